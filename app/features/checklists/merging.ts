@@ -290,7 +290,7 @@ export const addToRecord = async (document: ChecklistDocument, filledFor: Filled
   const hasMore = changes.some(([, change]) => change && change !== 'there');
   // Only people who have answered the first question with "Yes" fill sections.
   const gate = { ...getAnswers(record)[GATE], inputValue: 'Yes' };
-  return hasMore ? fillIn(record, { ...read(), [GATE]: gate }) : undefined;
+  return hasMore ? { copy, filled: fillIn(record, { ...read(), [GATE]: gate }) } : undefined;
 };
 
 /** Notes in the form what happens to a section: it is being sent, or the server has accepted it. */

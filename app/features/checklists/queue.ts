@@ -80,10 +80,6 @@ const isAfter = (entry: QueueEntry, whole: QueueEntry) =>
 /** False if newer answers have replaced the entry. */
 const isHeld = (queue: Queue, { id, data }: QueueEntry) => queue[id]?.data === data;
 
-/** False if people have discarded or changed it meanwhile, or opened it to do so. */
-export const isToSend = (queue: Queue, entry: QueueEntry) =>
-  isHeld(queue, entry) && queue[entry.id].refusal === undefined;
-
 export const mark = (queue: Queue, entry: QueueEntry, marks: Partial<QueueEntry>): Queue =>
   isHeld(queue, entry) ? { ...queue, [entry.id]: { ...queue[entry.id], ...marks } } : queue;
 
@@ -117,3 +113,10 @@ export const getWaiting = (queue: Queue, owner: string | null) => {
     (entry) => !waiting.some((whole) => isSectionOf(entry, whole) || isAfter(entry, whole)),
   );
 };
+
+/** Whether people have decided about an entry meanwhile, or wait for another submission. */
+export const givesWay = (queue: Queue, entry: QueueEntry) =>
+  (isWhole(entry) && (!isHeld(queue, entry) || queue[entry.id].refusal !== undefined)) ||
+  getWaiting(queue, entry.owner).some(
+    (one) => isWhole(one) && one.isFresh && one.data !== entry.data,
+  );

@@ -401,6 +401,17 @@ test.each([
   expect(savedAnswers()).toEqual(expected);
 });
 
+test('a look-up that hangs holds up no submission that people wait for', async () => {
+  await connect(false);
+  fill('clean', 'B');
+  await submit('B');
+  server.says = () => new Promise(() => {});
+  await connect(true);
+  fill('clean');
+  const { onDone } = await submit();
+  expect([savedAnswers(), onDone.mock.calls.length]).toEqual([['A clean'], 1]);
+});
+
 test('each check of a repeated checklist has an entry of its own', async () => {
   server.behave = refuse;
   for (const answer of ['one', 'two', 'three']) {

@@ -65,14 +65,14 @@ import {
   filledForOf,
   getNextTime,
   getWaiting,
-  isToSend,
+  givesWay,
   isWhole,
   type QueueEntry,
   UPDATE_CHECK_LIST_ACTION,
   UPDATE_PARTIAL_CHECK_LIST_ACTION,
   WITHOUT_LOOK,
 } from './queue';
-import type { SaveReply, Submission } from './records';
+import type { ChecklistDocument, SaveReply, Submission } from './records';
 import {
   BACKGROUND_SYNC_ITEMS,
   backgroundSyncItems,
@@ -108,6 +108,13 @@ const ask = (text: Parameters<typeof getText>[0], shown: string) => ({
   shown,
 });
 
+/** It would replace a completed record. */
+const askAbout = ({ sender, record }: Copy, { ExecuterDatails }: ChecklistDocument) => {
+  // Maybe an earlier try, or what the same person has filled on another phone.
+  const isOwn = sender && sender === ExecuterDatails?.EmpID;
+  return ask(isOwn ? 'notKnownIfArrived' : 'filledMeanwhile', record);
+};
+
 /** The time after which people needn't wait for a submission any longer, in milliseconds. */
 const WAITING = 15_000;
 
@@ -120,24 +127,35 @@ const getLimit = ({ shown }: QueueEntry) =>
     ? PATIENCE
     : undefined;
 
-/** No failure: it can't be sent yet, or people have decided otherwise meanwhile. */
+/** No failure: it can't be sent yet, or something else comes first. */
 const NOT_NOW = { ...GIVEN_UP };
+
+/** A look-up that hangs holds up neither people nor what they have decided. */
+const unlessUrgent = <Found>(entry: QueueEntry, look: Promise<Found>) => {
+  let stop = () => {};
+  const urgent = new Promise<never>((_, reject) => {
+    const check = () => {
+      const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
+      if (givesWay(offlineSyncRequestQueue, entry)) reject(NOT_NOW);
+    };
+    stop = getStore().subscribe(check);
+    check();
+  });
+  return Promise.race([look, urgent]).finally(stop);
+};
 
 /** The entry as it stands now. */
 const getCurrent = (entry: QueueEntry) =>
   getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
 
 /** If nobody answers, people may have decided to send it without the look-up. That counts once. */
-const unlessSilent = async <Found>(entry: QueueEntry, look: Promise<Found>) => {
-  const found = await look.catch((error): typeof WITHOUT_LOOK => {
-    if (!isSilent(error) || getCurrent(entry).shown !== WITHOUT_LOOK) throw error;
+const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>) =>
+  unlessUrgent(entry, look).catch((error): typeof WITHOUT_LOOK => {
+    const isDecided = getCurrent(entry).shown === WITHOUT_LOOK && error !== NOT_NOW;
+    if (!isSilent(error) || !isDecided) throw error;
     getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
     return WITHOUT_LOOK;
   });
-  const { offlineSyncRequestQueue: queue } = getStore().getState().ChecklistState;
-  if (isWhole(entry) && !isToSend(queue, entry)) throw NOT_NOW;
-  return found;
-};
 
 /** After a lost answer the server may still work on what it has received, in milliseconds. */
 const WORKING = 60_000;
@@ -188,9 +206,7 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
   if (copy.isCompleted) {
     const hasAll = changes.length === Object.keys(answers).length;
     if (hasAll && changes.every(([, change]) => !change || change === 'there')) return undefined;
-    const isOwn = copy.sender && copy.sender === body.ExecuterDatails?.EmpID;
-    // Maybe an earlier try, or what the same person has filled on another phone.
-    if (!isAgreed) throw ask(isOwn ? 'notKnownIfArrived' : 'filledMeanwhile', copy.record);
+    if (!isAgreed) throw askAbout(copy, body);
   }
   // Nobody looks: an answer that a colleague has given to the same question stays.
   const staysOwn = isFresh || copy.isCompleted || isAgreed;
@@ -315,18 +331,21 @@ const keepLate = async (entry: QueueEntry) => {
     return isTyped(state, notes) && !state.ChecklistState.offlineSyncRequestQueue[notes.id];
   };
   if (isRepeated || !isUnsent()) return;
-  const filled = await addToRecord(data.checklistBody, filledFor).catch((error) => {
+  const adding = addToRecord(data.checklistBody, filledFor);
+  const added = await unlessUrgent(entry, adding).catch((error) => {
     // What takes longer than a minute would hold up everything else again and again.
     if (error !== GIVEN_UP) throw error;
   });
-  if (!filled || !isUnsent()) return;
+  if (!added || !isUnsent()) return;
   const submission = {
     type: UPDATE_CHECK_LIST_ACTION,
-    data: createSubmission(filled, filledFor),
+    data: createSubmission(added.filled, filledFor),
     owner: entry.owner,
     marks: { seen: notes.get('seen'), frequency },
   } as const;
-  getStore().dispatch(storeChecklistItemRequest(createEntry(submission, false)));
+  const { error_description: refusal, shown } = askAbout(added.copy, data.checklistBody);
+  const late = { ...createEntry(submission, false), refusal, shown };
+  getStore().dispatch(storeChecklistItemRequest(late));
 };
 
 /** Moves a checklist from its form into the queue, and tells the form what becomes of it. */
