@@ -21,7 +21,7 @@ export const tryFor = async <Result>(work: Promise<Result>, limit: number) => {
 };
 
 /** The same read with a shorter time limit, so that it occupies no connection afterwards. */
-export const within = (limit: number | undefined, read: AppAction): AppAction => ({
+export const within = (limit: number, read: AppAction): AppAction => ({
   ...read,
   requestParams: { ...read.requestParams, limit },
 });

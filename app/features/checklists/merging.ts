@@ -14,7 +14,7 @@ import {
   type Texts,
   withoutOlder,
 } from '@/core/utils/merge';
-import { tryFor, within } from '@/network/tryFor';
+import { tryFor } from '@/network/tryFor';
 import { isTyped, openDraft } from '@/state/drafts';
 import { lookUp } from './asking';
 import {
@@ -141,8 +141,15 @@ export const readCopy = async (
   };
 };
 
-const fetchDocument = async (read: AppAction) => {
-  const answer = await lookUp<ChecklistDocument>(read);
+/** How long a look-up may take, in milliseconds, and what ends it before. */
+export interface Limits {
+  limit?: number;
+  signal?: AbortSignal;
+}
+
+const fetchDocument = async (read: AppAction, limits?: Limits) => {
+  const requestParams = { ...read.requestParams, ...limits };
+  const answer = await lookUp<ChecklistDocument>({ ...read, requestParams });
   try {
     return answer && receiveDocument(answer, read.checklistName);
   } catch {
@@ -154,20 +161,20 @@ const fetchDocument = async (read: AppAction) => {
 export const findCompleted = async (
   document: ChecklistDocument,
   { storeId, date }: FilledFor,
-  limit?: number,
+  limits?: Limits,
 ) => {
   const { ChecklistName: checklistName, CheckListType: checklistType } = document.Header;
   const ask = fetchFilledChecklistData({ checklistName, checklistType, storeId, date });
-  const filled = await fetchDocument(within(limit, ask));
+  const filled = await fetchDocument(ask, limits);
   const copy = filled && (await readCopy(document, filled));
   return copy?.isCompleted ? copy : undefined;
 };
 
-/** What the form's answers belong to. Rejects if nobody answers within `limit` milliseconds. */
+/** What the form's answers belong to. Rejects if nobody answers in time. */
 export const findCopy = async (
   document: ChecklistDocument,
   filledFor: FilledFor,
-  limit?: number,
+  limits?: Limits,
 ) => {
   const { ChecklistName: checklistName } = document.Header;
   const { storeId, date, frequency, isRepeated } = filledFor;
@@ -175,11 +182,11 @@ export const findCopy = async (
   if (!isFlat(document)) {
     const resumes = { frequency };
     const ask = fetchChecklistDetailAction({ checklistName, storeId, date, resumes });
-    const copy = await fetchDocument(within(limit, ask));
+    const copy = await fetchDocument(ask, limits);
     if (copy?.Header.CurrentStatus === PARTIAL) return readCopy(document, copy);
   }
   // Otherwise each submission is a record of its own.
-  return isRepeated ? undefined : findCompleted(document, filledFor, limit);
+  return isRepeated ? undefined : findCompleted(document, filledFor, limits);
 };
 
 /** A copy that lags has caught up after this time, in milliseconds. */
@@ -236,7 +243,7 @@ export const PATIENCE = 7000;
 
 /** Tries twice. Returns undefined if nobody answers. */
 const lookTwice = async (document: ChecklistDocument, filledFor: FilledFor) => {
-  const look = async () => ({ copy: await findCopy(document, filledFor, PATIENCE) });
+  const look = async () => ({ copy: await findCopy(document, filledFor, { limit: PATIENCE }) });
   return (await tryFor(look(), PATIENCE)) ?? tryFor(look(), PATIENCE);
 };
 
@@ -277,11 +284,16 @@ export const renewForm = async (document: ChecklistDocument, filledFor: FilledFo
  * The record of a submitted checklist, with what this phone's form has on top. Undefined if the record
  * has it all.
  */
-export const addToRecord = async (document: ChecklistDocument, filledFor: FilledFor) => {
+export const addToRecord = async (
+  document: ChecklistDocument,
+  filledFor: FilledFor,
+  limits: Limits,
+) => {
   const { ChecklistName: checklistName } = document.Header;
   const { storeId, date } = filledFor;
-  const blank = await fetchDocument(fetchChecklistDetailAction({ checklistName, storeId, date }));
-  const copy = blank && (await findCompleted(blank, filledFor));
+  const ask = fetchChecklistDetailAction({ checklistName, storeId, date });
+  const blank = await fetchDocument(ask, limits);
+  const copy = blank && (await findCompleted(blank, filledFor, limits));
   if (!copy) return undefined;
   const record = await convertBase64ImagesInChecklist(withAllAnswers(blank, copy.answers));
   const draft = nameDraft(document, filledFor);

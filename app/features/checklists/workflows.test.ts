@@ -407,9 +407,12 @@ test('a look-up that hangs holds up no submission that people wait for', async (
   await submit('B');
   server.says = () => new Promise(() => {});
   await connect(true);
+  const [look] = jest.mocked(apiClient).mock.lastCall ?? [];
   fill('clean');
   const { onDone } = await submit();
   expect([savedAnswers(), onDone.mock.calls.length]).toEqual([['A clean'], 1]);
+  // Otherwise it would take up a place that the next screens need.
+  expect(look?.signal?.aborted).toBe(true);
 });
 
 test('each check of a repeated checklist has an entry of its own', async () => {

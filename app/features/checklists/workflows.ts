@@ -54,6 +54,7 @@ import {
   compare,
   findCompleted,
   findCopy,
+  type Limits,
   nameDraft,
   noteSection,
   openNotes,
@@ -130,8 +131,14 @@ const getLimit = ({ shown }: QueueEntry) =>
 /** No failure: it can't be sent yet, or something else comes first. */
 const NOT_NOW = { ...GIVEN_UP };
 
-/** A look-up that hangs holds up neither people nor what they have decided. */
-const unlessUrgent = <Found>(entry: QueueEntry, look: Promise<Found>) => {
+type Look<Found> = (limits: Limits) => Promise<Found>;
+
+/**
+ * A look-up that hangs holds up neither people nor what they have decided, nor the other reads: the
+ * service only answers a few at a time.
+ */
+const unlessUrgent = <Found>(entry: QueueEntry, look: Look<Found>, limit?: number) => {
+  const control = new AbortController();
   let stop = () => {};
   const urgent = new Promise<never>((_, reject) => {
     const check = () => {
@@ -141,7 +148,10 @@ const unlessUrgent = <Found>(entry: QueueEntry, look: Promise<Found>) => {
     stop = getStore().subscribe(check);
     check();
   });
-  return Promise.race([look, urgent]).finally(stop);
+  return Promise.race([look({ limit, signal: control.signal }), urgent]).finally(() => {
+    stop();
+    control.abort();
+  });
 };
 
 /** The entry as it stands now. */
@@ -149,8 +159,8 @@ const getCurrent = (entry: QueueEntry) =>
   getStore().getState().ChecklistState.offlineSyncRequestQueue[entry.id] ?? entry;
 
 /** If nobody answers, people may have decided to send it without the look-up. That counts once. */
-const unlessSilent = <Found>(entry: QueueEntry, look: Promise<Found>) =>
-  unlessUrgent(entry, look).catch((error): typeof WITHOUT_LOOK => {
+const unlessSilent = <Found>(entry: QueueEntry, look: Look<Found>) =>
+  unlessUrgent(entry, look, getLimit(entry)).catch((error): typeof WITHOUT_LOOK => {
     const isDecided = getCurrent(entry).shown === WITHOUT_LOOK && error !== NOT_NOW;
     if (!isSilent(error) || !isDecided) throw error;
     getStore().dispatch(setSyncFlag(entry, { shown: undefined }));
@@ -167,7 +177,9 @@ const WORKING = 60_000;
 const hasArrived = async (entry: QueueEntry) => {
   const { data, before, shown, awaitedAt = 0 } = entry;
   const body = data.checklistBody;
-  const found = await unlessSilent(entry, findCompleted(body, filledForOf(entry), getLimit(entry)));
+  const found = await unlessSilent(entry, (limits) =>
+    findCompleted(body, filledForOf(entry), limits),
+  );
   const last = typeof found === 'object' ? found.record : (found ?? '');
   if (before !== undefined && last !== shown && last !== WITHOUT_LOOK) {
     const isOwn = last === (await readCopy(body, body)).record;
@@ -197,7 +209,7 @@ const bringTogether = async (entry: QueueEntry): Promise<Ready | undefined> => {
   const body = data.checklistBody;
   // Sections belong to what isn't completed yet.
   const filledFor = { ...filledForOf(entry), isRepeated: !isWhole(entry) };
-  const copy = await unlessSilent(entry, findCopy(body, filledFor, getLimit(entry)));
+  const copy = await unlessSilent(entry, (limits) => findCopy(body, filledFor, limits));
   if (!copy || copy === WITHOUT_LOOK) return { data };
 
   const answers = getAnswers(body);
@@ -331,8 +343,8 @@ const keepLate = async (entry: QueueEntry) => {
     return isTyped(state, notes) && !state.ChecklistState.offlineSyncRequestQueue[notes.id];
   };
   if (isRepeated || !isUnsent()) return;
-  const adding = addToRecord(data.checklistBody, filledFor);
-  const added = await unlessUrgent(entry, adding).catch((error) => {
+  const add = (limits: Limits) => addToRecord(data.checklistBody, filledFor, limits);
+  const added = await unlessUrgent(entry, add).catch((error) => {
     // What takes longer than a minute would hold up everything else again and again.
     if (error !== GIVEN_UP) throw error;
   });
