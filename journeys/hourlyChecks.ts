@@ -1,4 +1,4 @@
-import { call, leaveAndReturn, server } from './browser';
+import { call, server } from './browser';
 import { FAULTS, type Fault, PATIENCE_MS, type Phone, startPhone } from './checklistPhone';
 import { numbers } from './random';
 
@@ -121,13 +121,10 @@ export const playHourly = async (seed: number) => {
       const { ChecklistState } = await call(phone.page, 'getState');
       return Object.keys(ChecklistState.offlineSyncRequestQueue).length === 0;
     };
-    for (let minutes = 1; !(await isEmpty()); minutes++) {
+    while (!(await isEmpty())) {
       if (Date.now() > end) fail(`${phone.name} still has unsent checks`);
       await decide(phone, undefined, 'Send anyway');
-      // After a lost answer the app waits for a minute.
-      await phone.page.clock.setFixedTime(Date.now() + minutes * 60_000);
-      await leaveAndReturn(phone.page);
-      await phone.settle();
+      await phone.page.waitForTimeout(500);
     }
   }
 

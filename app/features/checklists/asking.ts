@@ -21,9 +21,11 @@ export const isSilent = (failure: unknown) => {
   return says(failure, GATEWAY) || (!httpStatus && status < 300 && isLost(failure));
 };
 
+/** With these words nothing was taken. */
+const REFUSED = /^(408|429|503)\b/;
+
 /** The answer was lost: the server may still work on what it has received. */
-export const isUnfinished = (failure: unknown) =>
-  isSilent(failure) && !says(failure, /^(408|429)\b/);
+export const isUnfinished = (failure: unknown) => isSilent(failure) && !says(failure, REFUSED);
 
 export const isTrouble = (failure: unknown) => says(failure, TROUBLE);
 

@@ -515,7 +515,7 @@ test('a half-filled copy with the same answers is no proof that a repeated check
   const Header = { ...blank.Header, CurrentStatus: 'Partial' };
   server.copy = { ...fillIn(blank, { ...getAnswers(blank), [KITCHEN]: clean() }), Header };
   Object.assign(server, { behave: accept, saves: [] });
-  await waitForServer();
+  await connect(true);
   expect([savedAnswers(), queue()]).toEqual([['A clean'], []]);
 });
 

@@ -185,10 +185,10 @@ const hasArrived = async (entry: QueueEntry) => {
     const isOwn = last === (await readCopy(body, body)).record;
     const isNew = last !== before;
     const isKnown = before === WITHOUT_LOOK ? !last : isOwn === isNew;
-    if (isKnown && isOwn) return true;
+    if (!isKnown) throw ask('notKnownIfArrived', last);
+    if (isOwn) return true;
     // The phone's clock may have been set back.
     if (Math.abs(Date.now() - awaitedAt) < WORKING) throw NOT_NOW;
-    if (!isKnown) throw ask('notKnownIfArrived', last);
   }
   getStore().dispatch(
     setSyncFlag(entry, { before: last, shown: undefined, awaitedAt: Date.now() }),
