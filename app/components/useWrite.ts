@@ -106,17 +106,15 @@ export const useWrites = (): [
         doneText: typeof onMissed === 'string' ? onMissed : action.doneText,
         onDone: (answer: unknown) => {
           action.onDone?.(answer);
-          const correctLists = () => action.afterwards && dispatch(action.afterwards);
+          const thenCorrect = (step: () => void) => () => {
+            step();
+            if (action.afterwards) dispatch(action.afterwards);
+          };
           onTop(
-            () => {
-              onDone?.(answer);
-              correctLists();
-            },
-            () => {
-              if (typeof onMissed === 'string') ShowToastMessage(onMissed);
-              else onMissed?.(answer);
-              correctLists();
-            },
+            thenCorrect(() => onDone?.(answer)),
+            thenCorrect(() =>
+              typeof onMissed === 'string' ? ShowToastMessage(onMissed) : onMissed?.(answer),
+            ),
           );
         },
         onRefused: (error: ServerError) => {

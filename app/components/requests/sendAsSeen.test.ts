@@ -1,11 +1,12 @@
 import { type AppAction, type AppStore, provideStore } from '@/core/store';
 import { callServer } from '@/network/restService';
-import { sendAsSeen } from './sendAsSeen';
+import { OVER, sendAsSeen } from './sendAsSeen';
 
 jest.mock('@/network/restService');
 
 type Wish = { minutes: number };
 
+const afterwards = { type: 'DECIDED' };
 const dispatch = jest.fn();
 const send = (request: Wish | undefined, find: () => unknown, isExtension = false) =>
   sendAsSeen<Wish>(
@@ -15,21 +16,33 @@ const send = (request: Wish | undefined, find: () => unknown, isExtension = fals
   )({
     type: 'APPROVE',
     request,
+    afterwards,
   } satisfies AppAction);
 
 beforeEach(() => {
   jest.clearAllMocks();
+  jest.mocked(callServer).mockResolvedValue({});
   provideStore(() => ({ dispatch }) as unknown as AppStore);
 });
 
 test.each<[string, Wish | undefined, () => unknown]>([
   ['what the screen shows', { minutes: 30 }, () => ({ minutes: 30 })],
-  ['what somebody else has decided already: the server says so', { minutes: 30 }, () => undefined],
+  ['what somebody else has decided already: the server says so', { minutes: 30 }, () => OVER],
   ['what the server refuses to show', { minutes: 30 }, () => Promise.reject({ status: 500 })],
   ['what no screen has loaded', undefined, () => ({ minutes: 600 })],
 ])('people decide on %s', async (_, seen, find) => {
   await send(seen, find);
   expect(callServer).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  ['has decided leaves the lists', OVER, [[afterwards]]],
+  ['has not decided stays', { minutes: 30 }, []],
+  ['may have decided stays', undefined, []],
+])('after a refusal, what a colleague %s', async (_, now, dispatched) => {
+  jest.mocked(callServer).mockRejectedValueOnce('refused');
+  await expect(send({ minutes: 30 }, () => now)).rejects.toBe('refused');
+  expect(dispatch.mock.calls).toEqual(dispatched);
 });
 
 test('nobody decides on what they have not seen, however often they try', async () => {

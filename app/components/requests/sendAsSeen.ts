@@ -14,6 +14,9 @@ const LOOK_MS = 1000;
 /** The look itself goes on for so long. */
 const LONGEST_LOOK_MS = 10_000;
 
+/** What a look gives for a request that a colleague has decided, or that has ended. */
+export const OVER = 'over';
+
 export const isChange = ({ error }: ServerError) => error === getText('requestHasChanged');
 
 /**
@@ -24,7 +27,7 @@ export const isChange = ({ error }: ServerError) => error === getText('requestHa
  */
 export const sendAsSeen =
   <Request>(
-    /** Gives nothing if the request is over or was decided: then the server says so. */
+    /** Gives nothing if the server doesn't tell, and `OVER` only if it does. */
     find: (seen: Request, read: <Answer>(ask: AppAction) => Promise<Answer | null>) => unknown,
     hasChanged: (seen: Request, now: Request, action: AppAction) => boolean,
     isExtension = false,
@@ -33,9 +36,11 @@ export const sendAsSeen =
     const { request: seen } = action;
     const read = <Answer>(ask: AppAction) =>
       callServer<Answer | null>(within(LONGEST_LOOK_MS, ask));
+    let isOver = false;
     const look = async () => {
-      const now = (await find(seen, read)) as Request | undefined;
-      return Boolean(now && hasChanged(seen, now, action));
+      const now = await find(seen, read);
+      isOver = now === OVER;
+      return Boolean(now && !isOver && hasChanged(seen, now as Request, action));
     };
     const refuse = (text: 'requestHasChanged' | 'decidedOnChange') => {
       getStore().dispatch(outdateAnswers());
@@ -43,7 +48,11 @@ export const sendAsSeen =
     };
     const looking = seen ? look() : Promise.resolve(false);
     if (await tryFor(looking, LOOK_MS)) refuse('requestHasChanged');
-    const answer = await callServer(action);
+    const answer = await callServer(action).catch((error) => {
+      // A colleague was faster: the request leaves the lists as after a success.
+      if (isOver && action.afterwards) getStore().dispatch(action.afterwards);
+      throw error;
+    });
     // A slow look may have ended meanwhile. Then the success that people expect would be wrong. After an
     // extension it tells nothing: it may already show that one itself.
     if (!isExtension && (await tryFor(looking, 0))) refuse('decidedOnChange');

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { addEarlier, earlierOf } from '@/components/requests/earlier';
-import { sendAsSeen } from '@/components/requests/sendAsSeen';
+import { OVER, sendAsSeen } from '@/components/requests/sendAsSeen';
 import {
   OLO_CHANNEL_NAMES,
   OLO_CHANNEL_TYPE,
@@ -247,8 +247,9 @@ const getWish = (request: SeenRequest) => {
 
 const decide = sendAsSeen<SeenRequest>(
   async ({ requestId }, read) => {
-    const details = requestId && (await read<Olo.RequestDetails>(getOloReqDetails(requestId)));
-    return details && isPending(details) ? details : undefined;
+    const details = requestId ? await read<Olo.RequestDetails>(getOloReqDetails(requestId)) : null;
+    if (!details?.currentStatus) return undefined;
+    return isPending(details) ? details : OVER;
   },
   (seen, now) => getWish(seen) !== getWish(now),
 );
@@ -438,9 +439,9 @@ export const oloRevamp = defineSlice<OloRevampState>({
     CHANNEL_REQUEST_SETTLED: ({ earlierChannelRequests }, settled) => ({
       earlierChannelRequests: earlierChannelRequests.flatMap((one) => {
         if (one.requestId !== settled.requestId) return one;
-        // Only its change was decided: the channels stay off.
+        // If only its change was decided, the channels stay off.
         const isRunning = one.currentStatus === MODIFICATIONAPPROVALPENDING;
-        return isRunning ? { ...one, currentStatus: OLOSTATUS.ACTIVATED } : [];
+        return isRunning && !settled.isEnd ? { ...one, currentStatus: OLOSTATUS.ACTIVATED } : [];
       }),
     }),
     // The next employee may have no store that would replace it.
@@ -457,9 +458,9 @@ export const setYourStoreTab = setter<string | null>('SET_YOUR_STORE_TAB');
 const me = () => ({ userId: getLoggedInEmpId() });
 
 /** For what decides on a request or ends it: the older copy must not come back into the list. */
-const settles = (requestId: string) => ({
+const settles = (requestId: string, isEnd = false) => ({
   requestId,
-  afterwards: { type: 'CHANNEL_REQUEST_SETTLED', requestId },
+  afterwards: { type: 'CHANNEL_REQUEST_SETTLED', requestId, isEnd },
 });
 
 /** The filters of the request lists. */
@@ -496,7 +497,7 @@ export const getOLORequestReject = (requestId: string, request: SeenRequest) =>
 export const oloResumeAllChannels = (requestId: string) =>
   requestAction('OLO_RESUME_ALL_CHANNELS', {
     variables: { ...me(), requestId },
-    fields: settles(requestId),
+    fields: settles(requestId, true),
     form: getFormId(`resumption of channels ${requestId}`),
   });
 export const oloResumeSingleChannels = (data: Olo.StopRequest, requestId: string) =>

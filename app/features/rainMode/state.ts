@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { addEarlier, earlierOf, getEvening } from '@/components/requests/earlier';
-import { sendAsSeen } from '@/components/requests/sendAsSeen';
+import { OVER, sendAsSeen } from '@/components/requests/sendAsSeen';
 import { AppConstants, RAINMODE } from '@/core/constants';
 import { getStoreID } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
@@ -255,7 +255,8 @@ const findDecision = async (sent: SentWrite) => {
 const decide = sendAsSeen<RainModeRequest>(
   async ({ rdmRequestId }, read) => {
     const request = await read<RainModeRequest>(fetchRainModeRequestDetailById(rdmRequestId ?? ''));
-    return request && isWaiting(request) ? request : undefined;
+    if (!request?.requestStatus) return undefined;
+    return isWaiting(request) ? request : OVER;
   },
   (seen, now) => getAskedMinutes(seen) !== getAskedMinutes(now),
 );
@@ -360,12 +361,12 @@ export const rainModeSlice = defineSlice<RainModeState>({
     SET_RAIN_MODE_FILTER_DATE: (_, { startDate, endDate }) => ({
       selectedDates: { startDate, endDate },
     }),
-    RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId }) => ({
+    RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId, isEnd }) => ({
       earlierRestrictions: earlierRestrictions.flatMap((one) => {
         if (one.rdmRequestId !== requestId) return one;
-        // Only its extension was decided: the restriction goes on.
+        // If only its extension was decided, the restriction goes on.
         const statusDetail = RAINMODE.STATUSDETAILS.RESTRICTIONACTIVE;
-        return isExtending(one)
+        return isExtending(one) && !isEnd
           ? { ...one, requestStatus: { ...one.requestStatus, statusDetail } }
           : [];
       }),
@@ -474,9 +475,9 @@ export const fetchRainModeRequestDetailById = (id: string) =>
 export const submitNewRainModeRequest = (data: NewRequest, form: string) =>
   askGateway('SUBMIT_NEW_RAIN_MODE_REQUEST', { data, form });
 /** For what decides on a request or ends it: the older copy must not come back into the list. */
-const settles = (requestId: string | null) => ({
+const settles = (requestId: string | null, isEnd = false) => ({
   requestId,
-  afterwards: { type: 'RESTRICTIONS_SETTLED', requestId },
+  afterwards: { type: 'RESTRICTIONS_SETTLED', requestId, isEnd },
 });
 /** Decides on a request or on its extension. `request` is what people see of it. */
 export const approveRejectNewRainModeRequest = (
@@ -495,7 +496,7 @@ export const endRainModeRequest = (
 ) =>
   askGateway('END_REQUEST_FOR_RAIN_MODE', {
     variables: { requestId },
-    fields: { ...settles(requestId), store },
+    fields: { ...settles(requestId, true), store },
     form,
   });
 export const extendRainModeRequest = (

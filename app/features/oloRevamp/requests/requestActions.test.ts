@@ -33,6 +33,7 @@ test.each([
   ['an approved request', getOLORequestApproved, 'PENDING', undefined],
   ['a rejected request', getOLORequestReject, 'PENDING', undefined],
   ['what was switched on again', oloResumeAllChannels, 'ACTIVATED', undefined],
+  ['what was switched on while a change waits', oloResumeAllChannels, MODIFYING, undefined],
   ['channels whose extension was rejected', getOLORequestReject, MODIFYING, 'ACTIVATED'],
 ])('the older copy of %s', (_, settle, currentStatus, expected) => {
   provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
