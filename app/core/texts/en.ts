@@ -63,6 +63,8 @@ export const en = {
   inventoryApproval: 'The requested Inventory closure has been approved.',
   ConfirmSignOut: 'Confirm Sign Out',
   signOutDescription: 'Are you sure you want to log out?',
+  unsentAtSignOut:
+    'A checklist is not sent yet. If you log out now, it waits until you log in on this phone again.',
   Continue: 'Continue',
   EmployeeID: 'Employee ID',
   SomethingWentWrong: 'Something went wrong! Please try after some time',
@@ -325,6 +327,8 @@ export const en = {
   shareFeedbackSuccess: 'Your feedback is submitted successfully!',
   Logout: 'Yes, Log Out',
   deletePermanently: 'Delete Permanently',
+  unsentAtDeletion:
+    'A checklist is not sent yet. If you delete your account, it is lost for good.\n\n',
   deleteConfirmMesg:
     'Once account deletion initiated, your account would be disabled immediately. All associated personal data remaining in system would also be removed soon. Do you wish to Continue?',
   commentRequired: 'Comment is required!',

@@ -30,4 +30,8 @@ export const fr: Partial<Record<keyof typeof en, string>> = {
   resumeinvt: 'Reprendre l`inventaire',
   invResumeSuccessmsg: 'Nous sommes de retour sur la bonne voie',
   invResumeSuccessDetailmsg: 'Le ou les éléments ont été repris avec succès',
+  unsentAtSignOut:
+    "Une checklist n'est pas encore envoyée. Si vous vous déconnectez maintenant, elle attend votre prochaine connexion sur ce téléphone.",
+  unsentAtDeletion:
+    "Une checklist n'est pas encore envoyée. Si vous supprimez votre compte, elle est définitivement perdue.\n\n",
 };

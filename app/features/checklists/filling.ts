@@ -17,7 +17,7 @@ import { isAddingFile, stopWaitingForFiles } from './photos';
 import { getNextTime } from './queue';
 import type { ChecklistDocument, FilledFor, Question } from './records';
 import { checkListTimeCheck, getStartDate, getSuccessText } from './rules';
-import { fetchLatLong, updateChecklistAction } from './state';
+import { fetchLatLong, markSubmitting, updateChecklistAction } from './state';
 import { openUnsent } from './unsent';
 import type { Sent } from './workflows';
 
@@ -185,6 +185,7 @@ export const useSubmission = (filling: Filling) => {
     const employee = getLoggedInEmpId();
     isBusy.current = true;
     setChecking(true);
+    getStore().dispatch(markSubmitting(true));
     try {
       const { document: latest, isChanged, isKnown } = await renewForm(document, target);
       const filled = fillShown(filling, latest);
@@ -204,6 +205,7 @@ export const useSubmission = (filling: Filling) => {
     } finally {
       isBusy.current = false;
       setChecking(false);
+      getStore().dispatch(markSubmitting(false));
     }
   };
 

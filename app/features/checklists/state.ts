@@ -2,7 +2,7 @@ import { AppConstants } from '@/core/constants';
 import type { Position } from '@/core/location';
 import { getLoggedInEmpId, getStoreID, getUserType } from '@/core/session';
 import { LOGOUT_ACTION_SUCCESS } from '@/core/sessionActions';
-import { type AppAction, getStore } from '@/core/store';
+import { type AppAction, type AppState, getStore } from '@/core/store';
 import { isEmptyObject } from '@/core/utils/empty';
 import { requestAction } from '@/network/request';
 import { callServer } from '@/network/restService';
@@ -60,6 +60,8 @@ interface ChecklistState extends RequestFields<Answers>, RequestLog {
   isSyncing: boolean;
   /** Since when the server leaves the queue without an answer. */
   silentSince: number | null;
+  /** People have submitted a checklist, but it isn't in the queue yet. */
+  isSubmitting: boolean;
 }
 
 declare module '@/core/store' {
@@ -90,6 +92,7 @@ const initial: ChecklistState = {
   offlineSyncRequestQueue: {},
   isSyncing: false,
   silentSince: null,
+  isSubmitting: false,
 };
 
 /** The queue waits for the employee who filled the checklists. */
@@ -127,7 +130,7 @@ export const checklistState = defineSlice<ChecklistState>({
   name: 'ChecklistState',
   initial,
   entries: ['offlineSyncRequestQueue'],
-  transient: ['isSyncing', 'silentSince'],
+  transient: ['isSyncing', 'silentSince', 'isSubmitting'],
   forNextEmployee: keepQueue,
   requests: [
     { type: 'FETCH_CHECK_LIST_ACTION', data: 'checklistData', empty: {} },
@@ -166,6 +169,7 @@ export const checklistState = defineSlice<ChecklistState>({
     FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload, weekDate: payload }),
     SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
     SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
+    CHECKLIST_SUBMITTING: (_, { payload }) => ({ isSubmitting: payload }),
     SYNC_HAS_ENDED: ({ silentSince }, { isSilent, now }) => ({
       silentSince: isSilent ? (silentSince ?? now) : null,
     }),
@@ -190,6 +194,13 @@ export const checklistState = defineSlice<ChecklistState>({
     [LOGOUT_ACTION_SUCCESS]: keepQueue,
   },
 });
+
+/** Whether the server still lacks something that this employee has submitted or saved. */
+export const hasUnsent = ({ ChecklistState, signUpState }: AppState) =>
+  ChecklistState.isSubmitting ||
+  Object.values(ChecklistState.offlineSyncRequestQueue).some(
+    ({ owner }) => owner === signUpState.loggedInEmpId,
+  );
 
 // What the requests are about
 
@@ -294,6 +305,7 @@ export const reopenChecklistDetail = (document: Document, storeId: string) => ({
   document,
   of: nameForm(document.Header.ChecklistName, storeId),
 });
+export const markSubmitting = setter<boolean>('CHECKLIST_SUBMITTING');
 /** The queue has the answers now. Their form goes on showing them. */
 export const handOver = (data: Checklists.Submission) => ({ type: 'CHECKLIST_HANDED_OVER', data });
 export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });

@@ -4,6 +4,7 @@ import { navigateBack, useBar } from '@/core/navigation';
 import { getLoggedInEmpId } from '@/core/session';
 import { getText } from '@/core/texts';
 import { Images } from '@/core/theme';
+import { hasUnsent } from '@/features/checklists/state';
 import { useAppState } from '@/state/hooks';
 import { Choice, Confirmation } from './Confirmation';
 import { deleteAccount } from './state';
@@ -14,12 +15,13 @@ export const DeleteAccount = () => {
     Boolean(state.userSettingMenu.deleteAccountSuccess.message),
   );
   useBar(isDeleted);
+  const isUnsent = useAppState(hasUnsent);
 
   return (
     <ScrollScreenContainerHOC isBackHandled>
       <Confirmation
         picture={Images.images.setting.deleteConfirm}
-        question={getText('deleteConfirmMesg')}
+        question={`${isUnsent ? getText('unsentAtDeletion') : ''}${getText('deleteConfirmMesg')}`}
       >
         <Choice outLined testID="goBack" text={getText('GoBack')} onPress={() => navigateBack()} />
         <Choice
