@@ -29,16 +29,23 @@ const getOwn = () =>
 /** After this time without an answer people may decide, in milliseconds. */
 const SILENCE = 10 * 60_000;
 
-/** The submissions of a store that people have to decide about, oldest first. */
+/**
+ * The submissions of a store that people have to decide about, oldest first. Those of stores that they no
+ * longer have are in every list.
+ */
 export const useUnsent = (store: string) => {
   const since = useAppState(({ ChecklistState, connectivityReducer }) =>
     connectivityReducer.isConnected ? ChecklistState.silentSince : null,
   );
   const isSilent = useAtTime((now) => since !== null && now - since > SILENCE);
-  return useAppState(() =>
+  return useAppState(({ homeState }) =>
     getOwn()
       .filter((entry) => entry.refusal !== undefined || (isSilent && isWhole(entry)))
-      .filter(({ data }) => store === AppConstants.ALLSTORES || data.storeId === store)
+      .filter(
+        ({ data: { storeId } }) =>
+          [AppConstants.ALLSTORES, storeId].includes(store) ||
+          homeState.employeeDetails?.storeId?.includes(storeId) === false,
+      )
       .sort((one, other) => one.at - other.at),
   );
 };

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CButton } from '@/components/buttons/CButton';
 import { CText } from '@/components/CText';
-import { AppConstants } from '@/core/constants';
 import { getText } from '@/core/texts';
 import { colors, readable } from '@/core/theme';
 import { formattedDateTime } from '@/core/utils/dates';
@@ -60,7 +59,7 @@ const UnsentRow = ({ entry, hasStore }: { entry: QueueEntry; hasStore: boolean }
 /** The submissions of a store that wait for a decision. */
 export const Unsent = ({ store }: { store: string }) =>
   useUnsent(store).map((entry) => (
-    <UnsentRow key={entry.id} entry={entry} hasStore={store === AppConstants.ALLSTORES} />
+    <UnsentRow key={entry.id} entry={entry} hasStore={store !== entry.data.storeId} />
   ));
 
 const styles = StyleSheet.create({
