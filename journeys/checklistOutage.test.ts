@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { storeBy } from '../server/organisation';
-import { button, call, onTop, openHome, server, useBrowser } from './browser';
+import { button, call, hold, onTop, openHome, server, useBrowser } from './browser';
 import { readRecord } from './checklistPhone';
 
 useBrowser();
@@ -183,6 +183,60 @@ test('"No" to the first question doesn’t hide unasked what a colleague has ans
   await button(page, 'Submit').click();
   await page.getByText('Where was it seen?').waitFor();
   assert.equal(await page.getByLabel('Where was it seen?').inputValue(), 'Behind the oven');
+});
+
+test('nobody is asked about a checklist that a colleague has filled in the same way', async () => {
+  const page = await openAtStore('10010');
+  const colleague = await openAtStore('10015');
+  for (const who of [page, colleague]) {
+    await openForm(who, 'Pest Control');
+    for (const place of [0, 1]) await who.getByRole('radio', { name: 'Yes' }).nth(place).click();
+    await who.getByLabel('Where was it seen?').fill('Behind the oven');
+  }
+  await leaveSection(colleague);
+  await colleague.getByRole('radio', { name: 'Yes' }).click();
+  await onTop(colleague)('submitChecklist').click();
+  await colleague.getByText('Good job!').waitFor();
+
+  const compared = page.waitForResponse(/checklists\/filled/);
+  await onTop(page)('nextSection').click();
+  await compared;
+  await page.waitForTimeout(500);
+  const { ChecklistState } = await call(page, 'getState');
+  assert.deepEqual(ChecklistState.offlineSyncRequestQueue, {});
+});
+
+test('people hear that a checklist isn’t sent yet before they log out or delete their account', async () => {
+  const page = await openAtStore('10010');
+  const letLook = await hold(page, /checklists\/filled/);
+  const letSave = await hold(page, /checklists\/save$/);
+  await openForm(page, 'Waste Register');
+  await fill(page, '1');
+  await page.getByTestId('submitting').waitFor();
+  await page.goBack();
+  const isTold = async (route: string, text: string) => {
+    await call(page, 'navigate', route);
+    await page.getByText(text).waitFor();
+  };
+  await isTold('SignOut', 'If you log out now, it waits until you log in on this phone again.');
+  letLook();
+  await isTold('DeleteAccount', 'it is lost for good');
+  await isTold('SignOut', 'If you log out now');
+  letSave();
+  await page.getByText('Are you sure you want to log out?').waitFor();
+});
+
+test('whoever has another store by now still learns that a checklist was refused', async () => {
+  const page = await openAtStore('10010');
+  await openForm(page, 'Waste Register');
+  await server.rule({ url: '/save', status: 400, body: { error_description: 'Not your store' } });
+  await fill(page, '1');
+  await page.getByText('Not your store').first().waitFor();
+  const { employeeDetails } = (await call(page, 'getState')).homeState;
+  const payload = { ...employeeDetails, storeId: ['KRV66300'] };
+  await call(page, 'dispatch', { type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload });
+  await call(page, 'navigate', 'CheckListScreen');
+  await rowOf(page, 'Waste Register').getByText(STORE).waitFor();
 });
 
 test('what people answer after a colleague has submitted the checklist waits for their decision', async () => {

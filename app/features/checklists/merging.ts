@@ -23,6 +23,7 @@ import {
   GATE,
   getAnswers,
   isFlat,
+  isGateClosed,
   receiveDocument,
   shorten,
   textOf,
@@ -299,7 +300,10 @@ export const addToRecord = async (
   const draft = nameDraft(document, filledFor);
   const read = () => readAnswers(draft, getAnswers(record));
   const { changes } = await compare(read(), copy, openNotes(draft).read());
-  const hasMore = changes.some(([, change]) => change && change !== 'there');
+  // "Yes" to the first question is recorded as it came, so it is new only after a "No".
+  const hasMore = changes.some(
+    ([key, change]) => change && change !== 'there' && (key !== GATE || isGateClosed(record)),
+  );
   // Only people who have answered the first question with "Yes" fill sections.
   const gate = { ...getAnswers(record)[GATE], inputValue: 'Yes' };
   return hasMore ? { copy, filled: fillIn(record, { ...read(), [GATE]: gate }) } : undefined;
