@@ -177,6 +177,8 @@ test('channels come back by themselves when the last of them is due, whatever th
 test("the home's cards refresh when the app returns to the foreground", async () => {
   const page = await openHome('10015');
   await page.getByTestId('storeStatusOnlineLabel').waitFor();
+  // The network takes some seconds to wake up.
+  await server.rule({ url: 'KRV66120/status', status: 502, text: 'Bad gateway' });
   await server.rule({
     url: 'KRV66120/status',
     times: 0,

@@ -3,7 +3,10 @@ import { defineSlice } from './slice';
 interface ConnectivityState {
   /** The last known network state. */
   isConnected: boolean;
-  /** When the phone came back online: null while it is offline, 0 if it has never been. */
+  /**
+   * When the phone came back online, or people last returned to the app: null while it is offline, 0 if
+   * neither has happened.
+   */
   returnedAt: number | null;
 }
 
@@ -28,6 +31,8 @@ export const connectivity = defineSlice<ConnectivityState>({
       isConnected: payload,
       returnedAt: payload ? (returnedAt ?? Date.now()) : null,
     }),
+    // The network may need some seconds to wake up.
+    SCREENS_RENEWED: ({ returnedAt }) => ({ returnedAt: returnedAt === null ? null : Date.now() }),
   },
   forNextEmployee: (state) => state,
 });

@@ -204,13 +204,13 @@ const useAsked = (
   }, [isForgotten, isOn, load]);
 
   // After a failure, when the phone is back online. If the list has entries, only the next page can
-  // have failed.
+  // have failed. Without a loader: it may fail again and again, and cards must not jump each time.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   const hasFailed = !isEmpty(request.error);
   useWhenOnline(
     hasFailed || isMissed,
     useCallback(
-      () => (hasFailed ? load(missedPage) : refresh()),
+      () => (hasFailed ? load(missedPage, true) : refresh()),
       [load, refresh, hasFailed, missedPage],
     ),
   );

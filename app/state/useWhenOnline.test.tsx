@@ -1,12 +1,17 @@
 import { act, useState } from 'react';
 import { AppRegistry } from 'react-native';
+import type { AppAction } from '@/core/store';
 import { connectivity, setNetworkStatus } from './connectivity';
 import { useFields } from './hooks';
+import { renewScreens } from './refreshes';
 import { useWhenOnline } from './useWhenOnline';
 
 jest.mock('./hooks', () => ({ useFields: jest.fn() }));
 
-type Step = [second: number, state: { isOnline?: boolean; hasFailed?: boolean; isGone?: boolean }];
+type Step = [
+  second: number,
+  state: { isOnline?: boolean; isBack?: boolean; hasFailed?: boolean; isGone?: boolean },
+];
 const HOUR = 3600;
 
 test.each<[string, Step[], number[]]>([
@@ -50,15 +55,34 @@ test.each<[string, Step[], number[]]>([
     [],
   ],
   ['not without an outage', [[0, { hasFailed: true }]], []],
+  [
+    'also if it fails when people return to the app',
+    [
+      [HOUR, { isBack: true }],
+      [HOUR + 2, { hasFailed: true }],
+      [HOUR + 12, { hasFailed: false }],
+    ],
+    [HOUR + 7],
+  ],
+  [
+    'not while people return to the app offline',
+    [
+      [0, { isOnline: false, hasFailed: true }],
+      [HOUR, { isBack: true }],
+      [HOUR + 60, { isOnline: true }],
+      [HOUR + 62, { hasFailed: false }],
+    ],
+    [HOUR + 60],
+  ],
 ])('what has failed is repeated when the phone is back online: %s', (_, steps, expected) => {
   jest.useFakeTimers({ now: 0 });
   jest.setSystemTime(HOUR * 1000);
   let network = connectivity.initial;
-  const report = (isOnline: boolean) => {
-    network = connectivity.reducer(network, setNetworkStatus(isOnline));
+  const report = (event: AppAction) => {
+    network = connectivity.reducer(network, event);
     jest.mocked(useFields).mockReturnValue(network);
   };
-  report(true);
+  report(setNetworkStatus(true));
   const seconds = () => Math.round(Date.now() / 1000) - HOUR;
   const repeated: number[] = [];
   let draw = (_: Step[1]) => {};
@@ -73,9 +97,10 @@ test.each<[string, Step[], number[]]>([
   };
   AppRegistry.registerComponent('test', () => Screen);
   act(() => AppRegistry.runApplication('test', { rootTag: document.createElement('div') }));
-  for (const [second, { isOnline, ...state }] of steps) {
+  for (const [second, { isOnline, isBack, ...state }] of steps) {
     jest.advanceTimersByTime((second - seconds()) * 1000);
-    if (isOnline !== undefined) report(isOnline);
+    if (isOnline !== undefined) report(setNetworkStatus(isOnline));
+    if (isBack) report(renewScreens());
     act(() => draw(state));
   }
   jest.advanceTimersByTime(2 * HOUR * 1000);
