@@ -102,6 +102,22 @@ test("a failure stays on the screen when the phone's address for push messages c
   expect(session()).toMatchObject({ errorData, deviceToken: 'late' });
 });
 
+test.each([
+  ['the phone learns it in time', 'late'],
+  ['the phone never learns it', ''],
+])('a login waits for the address for push messages: %s', async (_, token) => {
+  jest.useFakeTimers();
+  jest.mocked(apiClient).mockClear().mockResolvedValue({});
+  getStore().dispatch(loginUserAction({ ...account, deviceToken: '' }));
+  await jest.advanceTimersByTimeAsync(2900);
+  expect(apiClient).not.toHaveBeenCalled();
+  if (token) getStore().dispatch(setDeviceTokenAction(token));
+  else await jest.advanceTimersByTimeAsync(100);
+  const [[{ data }]] = jest.mocked(apiClient).mock.calls;
+  expect(data).toEqual({ ...account, deviceToken: token });
+  jest.useRealTimers();
+});
+
 test.each([null, 10080, 'E-80'])(
   'whoever signed in is still known after a restart, whatever the server calls them: %j',
   async (id) => {

@@ -1,4 +1,4 @@
-import { all, call, fork, put } from 'redux-saga/effects';
+import { all, call, delay, fork, put, race, take } from 'redux-saga/effects';
 import { hideToast, ShowToastMessage } from '@/components/messages/toast';
 import { recordPageErrors, recordSignup, recordUserLogin } from '@/core/analytics';
 import { AppConstants } from '@/core/constants';
@@ -96,6 +96,19 @@ const STEPS: Step[] = [
   { type: 'UPDATE_PASSWORD', accepts: isSomething, setsPassword: true, result: replyOf },
 ];
 
+/** At its first start the phone may learn its address for push messages late, or never. */
+const ADDRESS_MS = 3000;
+
+/** Sends a request. If it tells the address, it waits for that. */
+function* send(action: AppAction): Generator {
+  const { data } = action.requestParams;
+  if (data?.deviceToken !== '') return yield call(invokeRESTApi, action);
+  const getToken = () => getStore().getState().signUpState.deviceToken;
+  if (!getToken()) yield race([take('ADD_DEVICE_TOKEN'), delay(ADDRESS_MS)]);
+  const requestParams = { ...action.requestParams, data: { ...data, deviceToken: getToken() } };
+  return yield call(invokeRESTApi, { ...action, requestParams });
+}
+
 const runStep = (step: Step) => {
   const { type, success = `${type}_SUCCESS`, fail = `${type}_FAIL`, accepts, acceptsCode } = step;
   return function* run(action: AppAction): Generator {
@@ -103,7 +116,7 @@ const runStep = (step: Step) => {
     let reply: Reply;
     let isRefused = false;
     try {
-      reply = (yield call(invokeRESTApi, action)) as Reply;
+      reply = (yield call(send, action)) as Reply;
       isRefused = Boolean(reply?.error) || isRefusal(reply);
       if (isRefused && step.hidesAnswer) reply = null;
     } catch (error) {
@@ -135,7 +148,7 @@ function* clearNotifications(): Generator {
 function* loginUser(action: AppAction): Generator {
   let failure: Reply;
   try {
-    const reply = (yield call(invokeRESTApi, action)) as Reply & LoginRecord;
+    const reply = (yield call(send, action)) as Reply & LoginRecord;
     if (reply?.access_token && !isRefusal(reply)) {
       hideToast();
       // Signed-out phones still receive the last employee's messages.
