@@ -115,6 +115,23 @@ test('figures of another store never show, and failures are reported', async () 
   assert.deepEqual((await lastBody('/total/sales')).storeId, ['KRV64030']);
 });
 
+test('figures of all stores follow when the manager has other stores', async () => {
+  const page = await openHome(MANAGER);
+  await card(page).getByText('Total Sales').waitFor();
+  const { employeeDetails } = (await call(page, 'getState')).homeState;
+  const payload = { ...employeeDetails, storeId: ['KRV64030', 'KRV66120'] };
+  for (const [mode, path] of [
+    ['Today', '/total/sales'],
+    ['Current FY', '/aggregated/keyFigures'],
+  ]) {
+    await choose(page, mode);
+    await call(page, 'dispatch', { type: 'FETCH_EMPLOYEE_DETAILS_SUCCESS', payload });
+    while ((await lastBody(path))?.storeId.length !== payload.storeId.length)
+      await page.waitForTimeout(100);
+    payload.storeId.pop();
+  }
+});
+
 test('the older home shows the same stores in its own arrangement', async () => {
   const page = await openHome(MANAGER);
   await call(page, 'navigate', 'Home');

@@ -30,6 +30,6 @@ export const useHomeFigures = <Field extends Figures>(
     'aggregatedSalesState',
     field,
     Boolean(employeeDetails) && (() => fetch(whose)),
-    [whose],
+    [whose, employeeDetails?.storeId],
   );
 };

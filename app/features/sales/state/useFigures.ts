@@ -1,4 +1,3 @@
-import { AppConstants } from '@/core/constants';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import { getBusinessDate, getDateBasedOnTime } from '@/core/utils/dates';
@@ -38,18 +37,16 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
     'dateFilter',
     'selectedTimeSlotOption',
   );
-  const { allStoreApplied, byManagerApplied } = filter.SalesDetailsFilter;
-  const isNarrowed = !store && (allStoreApplied || byManagerApplied);
+  const storeIds = useAppState(() => getStoreIds(filter, store)) ?? [];
   // The automatically selected day is in the filter only after its time slots have loaded.
   const dateFilter = defaultDate ? { selectedDate: defaultDate } : filter.dateFilter;
-  const ask = () =>
-    fetch(getSalesQuery({ ...filter, dateFilter }, getStoreIds(filter, store) ?? []));
+  const ask = () => fetch(getSalesQuery({ ...filter, dateFilter }, storeIds));
   const request = useRequest(
     slice,
     field,
     isKnown && ask,
     [
-      isNarrowed ? getStoreIds(filter) : store || AppConstants.ALLSTORES,
+      storeIds,
       getBusinessDate(dateFilter),
       filter.selectedTimeSlotOption.startTime,
       filter.selectedTimeSlotOption.endTime,
@@ -88,7 +85,7 @@ export const useDayFigures = <Field extends Figures<'salesDetailsState'>>(
     'salesDetailsState',
     field,
     Boolean(employeeDetails?.storeId?.length) && ask,
-    [userType, storeId, selectedStore, getDateBasedOnTime().date],
+    [userType, storeId, selectedStore, employeeDetails?.storeId, getDateBasedOnTime().date],
     options,
   );
 };
