@@ -439,9 +439,10 @@ export const oloRevamp = defineSlice<OloRevampState>({
     CHANNEL_REQUEST_SETTLED: ({ earlierChannelRequests }, settled) => ({
       earlierChannelRequests: earlierChannelRequests.flatMap((one) => {
         if (one.requestId !== settled.requestId) return one;
-        // If only its change was decided, the channels stay off.
-        const isRunning = one.currentStatus === MODIFICATIONAPPROVALPENDING;
-        return isRunning && !settled.isEnd ? { ...one, currentStatus: OLOSTATUS.ACTIVATED } : [];
+        if (settled.isEnd || one.currentStatus === PENDING) return [];
+        // If only its change was decided, the channels stay off. A newer copy tells that already.
+        const isOlder = one.currentStatus === MODIFICATIONAPPROVALPENDING;
+        return isOlder ? { ...one, currentStatus: OLOSTATUS.ACTIVATED } : one;
       }),
     }),
     // The next employee may have no store that would replace it.

@@ -364,11 +364,12 @@ export const rainModeSlice = defineSlice<RainModeState>({
     RESTRICTIONS_SETTLED: ({ earlierRestrictions }, { requestId, isEnd }) => ({
       earlierRestrictions: earlierRestrictions.flatMap((one) => {
         if (one.rdmRequestId !== requestId) return one;
-        // If only its extension was decided, the restriction goes on.
-        const statusDetail = RAINMODE.STATUSDETAILS.RESTRICTIONACTIVE;
-        return isExtending(one) && !isEnd
+        const { AWAITING, RESTRICTIONACTIVE: statusDetail } = RAINMODE.STATUSDETAILS;
+        if (isEnd || one.requestStatus?.statusDetail === AWAITING) return [];
+        // If only its extension was decided, the restriction goes on. A newer copy tells that already.
+        return isExtending(one)
           ? { ...one, requestStatus: { ...one.requestStatus, statusDetail } }
-          : [];
+          : one;
       }),
     }),
     SELECTED_RAIN_MODE_STORE: (_, { payload }) => ({ selectedRainModeStore: payload }),

@@ -35,7 +35,8 @@ test.each([
   ['what was switched on again', oloResumeAllChannels, 'ACTIVATED', undefined],
   ['what was switched on while a change waits', oloResumeAllChannels, MODIFYING, undefined],
   ['channels whose extension was rejected', getOLORequestReject, MODIFYING, 'ACTIVATED'],
-])('the older copy of %s', (_, settle, currentStatus, expected) => {
+  ['what the list shows as approved by now', getOLORequestApproved, 'PROCESSING', 'PROCESSING'],
+])('the copy from earlier days of %s', (_, settle, currentStatus, expected) => {
   provideStore(() => ({ getState: () => ({ signUpState: {} }) }) as unknown as AppStore);
   const earlierChannelRequests = [{ requestId: '1', currentStatus }, { requestId: '2' }];
   const state = { ...oloRevamp.initial, earlierChannelRequests };
