@@ -15,10 +15,15 @@ config.resolver.assetExts.push('woff2');
 
 /** Without this, the package's two entries lead to two builds of the same code. */
 const SAGA = require.resolve('@redux-saga/core').replace(/\.cjs\.js$/, '.esm.js');
-config.resolver.resolveRequest = (context, name, platform) =>
-  name === '@redux-saga/core'
-    ? { type: 'sourceFile', filePath: SAGA }
-    : context.resolveRequest(context, name, platform);
+/** In the browser the package for charts also brings readers for SVG files. The app has none. */
+const isSvgReader = ({ originModulePath }, name) =>
+  originModulePath.includes('ReactNativeSVG.web') && ['./xml', './deprecated'].includes(name);
+
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === '@redux-saga/core') return { type: 'sourceFile', filePath: SAGA };
+  if (isSvgReader(context, name)) return { type: 'empty' };
+  return context.resolveRequest(context, name, platform);
+};
 
 const requireServers = () => {
   const missing = SERVERS.filter((name) => !process.env[name]);
