@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
 import type { Locator, Page, Request, Route } from 'playwright-core';
 import type { ChecklistDocument, Question, ToDoList } from '../app/features/checklists/records';
@@ -40,8 +41,19 @@ const nested = (question: Question): Question[] => {
   return [question, ...parts.flatMap((one) => (one ? nested(one) : []))];
 };
 
-const answerOf = ({ imagesUploaded, inputValue }: Question) =>
-  imagesUploaded ? `${imagesUploaded.filter(Boolean).length} photos` : String(inputValue ?? '');
+/** Each phone compresses its photos, so that they differ from this one, which the server has at first. */
+const FIRST_PHOTO = readFileSync(PHOTO);
+
+/** Tells a photo that has replaced another. */
+export const namePhotos = (count: number, added: number) => `${count} photos, ${added} added`;
+const arePhotos = (answer: string) => answer.includes(' photos, ');
+
+const answerOf = ({ imagesUploaded, inputValue }: Question) => {
+  if (!imagesUploaded) return String(inputValue ?? '');
+  const photos = (imagesUploaded as string[]).filter(Boolean);
+  const added = photos.filter((photo) => !photo.endsWith(FIRST_PHOTO.toString('base64')));
+  return namePhotos(photos.length, added.length);
+};
 
 export const readRecord = (checklistName: string) => {
   const { list }: ToDoList = ask('POST', 'toDoList', { storeIds: [STORE] });
@@ -66,27 +78,36 @@ export type ServerRecord = ReturnType<typeof readRecord>;
 // What people see
 
 /** The answers on the screen. */
-export const readScreen = (page: Page): Promise<Answers> =>
-  page
-    .locator('input[data-testid=textInput], [role=radiogroup], [data-testid=imagePickerTestId]')
-    .evaluateAll((fields) =>
-      Object.fromEntries(
-        fields
+export const readScreen = async (page: Page): Promise<Answers> => {
+  const fields = page.locator(
+    'input[data-testid=textInput], [role=radiogroup], [data-testid=imagePickerTestId]',
+  );
+  const shown = await fields.evaluateAll(
+    (all, firstSize) =>
+      Promise.all(
+        all
           .filter((field) => field.checkVisibility())
-          .map((field) => {
+          .map(async (field) => {
             if (field instanceof HTMLInputElement)
               return [field.getAttribute('aria-label'), field.value];
             const isChoice = field.role === 'radiogroup';
             const frame = isChoice ? field.parentElement : field;
             const chosen = field.querySelector('[aria-checked=true]')?.getAttribute('aria-label');
-            const photos = field.querySelectorAll('[data-testid^=deleteButton]').length;
+            const photos = [...field.querySelectorAll<HTMLImageElement>('img[src^="blob:"]')];
+            const files = await Promise.all(
+              photos.map(async ({ src }) => (await fetch(src)).blob()),
+            );
+            const added = files.filter(({ size }) => size !== firstSize);
             return [
               frame?.querySelector('[data-testid=mainInnerContainer]')?.textContent,
-              isChoice ? (chosen ?? '') : `${photos} photos`,
+              isChoice ? (chosen ?? '') : `${photos.length} photos, ${added.length} added`,
             ];
           }),
       ),
-    );
+    FIRST_PHOTO.length,
+  );
+  return Object.fromEntries(shown);
+};
 
 // What the phones do
 
@@ -251,7 +272,7 @@ export class Phone {
       .locator('[data-testid=mainContainer], [data-testid=imagePickerTestId]')
       .filter({ visible: true, hasText: question })
       .last();
-    if (answer.endsWith('photos')) {
+    if (arePhotos(answer)) {
       const isMore = answer > this.shown[question];
       if (isMore) await this.addPhoto(frame);
       else await frame.getByTestId('deleteButton0').click();
@@ -283,9 +304,10 @@ export class Phone {
     return (await titles[end]().getAttribute('aria-current')) === 'step';
   }
 
-  /** Whether the form says that something was replaced. */
+  /** Whether the form says that something was replaced. It repeats texts, but no photos. */
   isTold(value: string) {
-    return this.page.getByRole('alert').filter({ hasText: value }).first().isVisible();
+    const hasText = arePhotos(value) ? 'A colleague has changed this' : value;
+    return this.page.getByRole('alert').filter({ hasText }).first().isVisible();
   }
 
   /** Returns the result that the app shows, if any. */

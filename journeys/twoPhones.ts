@@ -4,6 +4,7 @@ import {
   type Fault,
   hasTyped,
   LOST,
+  namePhotos,
   PATIENCE_MS,
   type Phone,
   readRecord,
@@ -113,8 +114,8 @@ export const play = async (seed: number) => {
     }
   };
 
-  /** Rules 4 and 5. */
-  const checkScreen = async (phone: Phone, record: Answers) => {
+  /** Rules 4 and 5. What changes in the record during the step may come too late for the form. */
+  const checkScreen = async (phone: Phone, last: Answers, record: Answers) => {
     const { typed, known, shown, opened = {}, name } = phone;
     for (const [question, answer] of Object.entries(await readScreen(phone.page))) {
       const own = typed.get(question);
@@ -123,7 +124,8 @@ export const play = async (seed: number) => {
       const says = `${name}'s form shows "${answer}" for "${question}"`;
       shown[question] = answer;
       if (own?.value === answer) {
-        const isOld = isFresh && ![answer, known[question]].includes(before);
+        const isNews = (there: string) => ![answer, known[question]].includes(there);
+        const isOld = isFresh && isNews(before) && isNews(last[question]);
         if (isOld && !own.isUnsure && !phone.isWaiting)
           fail(`${says}, not the colleague's newer "${before}"`);
         // Both have given the same answer. A section that waits may have what was typed before.
@@ -166,7 +168,7 @@ export const play = async (seed: number) => {
     if (result === 'Saved for Submission!') phone.isWaiting = true;
     accept(before, after, fault === LOST);
     if (!phone.typed.size) phone.isWaiting = false;
-    if (phone.opened) await checkScreen(phone, after.answers);
+    if (phone.opened) await checkScreen(phone, before.answers, after.answers);
     for (const one of phones) one.endStep();
   };
 
@@ -188,9 +190,12 @@ export const play = async (seed: number) => {
     const { values, imagesUploaded, maxValue } = record.questions[question];
     if (values) return changed.test(question) ? pick(values) : allIsWell(question);
     if (!imagesUploaded) return `${name}${steps.length + 1}`;
-    const count = Number.parseInt(shown[question], 10);
+    const [count, added] = (shown[question].match(/\d+/g) ?? []).map(Number);
     const isMore = count === 0 || (count < Number(maxValue) && random() < 0.5);
-    return `${isMore ? count + 1 : count - 1} photos`;
+    // The first one is deleted, and a new one comes last.
+    return isMore
+      ? namePhotos(count + 1, added + 1)
+      : namePhotos(count - 1, Math.min(added, count - 1));
   };
 
   const go = (phone: Phone, where: 'next' | 'previous'): Step => ({
@@ -215,7 +220,7 @@ export const play = async (seed: number) => {
     while (phone.opened) {
       const missing = Object.entries(await readScreen(phone.page)).find(
         ([question, shown]) =>
-          /^(0 photos)?$/.test(shown) && record.questions[question]?.isMandatory === 'Y',
+          /^(0 photos.*)?$/.test(shown) && record.questions[question]?.isMandatory === 'Y',
       );
       if (missing) await take(phone, answer(phone, missing[0]));
       else if (await phone.isAt('last')) break;
