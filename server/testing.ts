@@ -1,8 +1,8 @@
 import { after, before, beforeEach } from 'node:test';
 import { startServer } from './core/server';
 
-// Processes run in parallel, and each server needs four ports.
-export let port = 10_000 + (process.pid % 30) * 60;
+// Processes run in parallel, and each server needs four ports. `fetch` refuses port 10080.
+export let port = 10_100 + (process.pid % 30) * 60;
 export const OFFSET = { front: 0, auth: 1, adapter: 2, gateway: 3 };
 
 export const call = async (
