@@ -36,6 +36,7 @@ const ask = async (action: { type: string }) => {
   await new Promise((resolve) => setTimeout(resolve));
 };
 
+afterEach(() => jest.useRealTimers());
 beforeEach(async () => {
   const { store, restored } = configureStore([signIn]);
   provideStore(() => store);
@@ -108,6 +109,7 @@ test.each([
 ])('a login waits for the address for push messages: %s', async (_, token) => {
   jest.useFakeTimers();
   jest.mocked(apiClient).mockClear().mockResolvedValue({});
+  getStore().dispatch(setDeviceTokenAction(''));
   getStore().dispatch(loginUserAction({ ...account, deviceToken: '' }));
   await jest.advanceTimersByTimeAsync(2900);
   expect(apiClient).not.toHaveBeenCalled();
@@ -115,7 +117,6 @@ test.each([
   else await jest.advanceTimersByTimeAsync(100);
   const [[{ data }]] = jest.mocked(apiClient).mock.calls;
   expect(data).toEqual({ ...account, deviceToken: token });
-  jest.useRealTimers();
 });
 
 test.each([null, 10080, 'E-80'])(
