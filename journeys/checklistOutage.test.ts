@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
 import { storeBy } from '../server/organisation';
-import { button, call, hold, onTop, openHome, server, useBrowser } from './browser';
+import { button, call, onTop, openHome, server, useBrowser } from './browser';
 import { readRecord } from './checklistPhone';
 
 useBrowser();
@@ -208,22 +208,29 @@ test('nobody is asked about a checklist that a colleague has filled in the same 
 
 test('people hear that a checklist isn’t sent yet before they log out or delete their account', async () => {
   const page = await openAtStore('10010');
-  const letLook = await hold(page, /checklists\/filled/);
-  const letSave = await hold(page, /checklists\/save$/);
-  await openForm(page, 'Waste Register');
-  await fill(page, '1');
-  await page.getByTestId('submitting').waitFor();
-  await page.goBack();
   const isTold = async (route: string, text: string) => {
     await call(page, 'navigate', route);
     await page.getByText(text).waitFor();
   };
+  await openForm(page, 'Waste Register');
+  for (const url of ['checklists/filled', 'checklists/save'])
+    await server.rule({ url, delay: 1500 });
+  await fill(page, '1');
+  await page.getByTestId('submitting').waitFor();
+  await page.goBack();
   await isTold('SignOut', 'If you log out now, it waits until you log in on this phone again.');
-  letLook();
   await isTold('DeleteAccount', 'it is lost for good');
+  // The first one arrives while colleagues' answers to the second are looked up.
+  await openForm(page, 'Pest Control');
+  await server.rule({ url: 'checklists/resume', times: 0, delay: 4000 });
+  await button(page, 'Submit').click();
+  await page.getByTestId('submitting').last().waitFor();
+  await page.goBack();
+  await until(() => readRecord('Waste Register').isDone);
+  await page.waitForTimeout(300);
   await isTold('SignOut', 'If you log out now');
-  letSave();
   await page.getByText('Are you sure you want to log out?').waitFor();
+  assert.ok(readRecord('Pest Control').isDone);
 });
 
 test('whoever has another store by now still learns that a checklist was refused', async () => {

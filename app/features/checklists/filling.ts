@@ -17,7 +17,7 @@ import { isAddingFile, stopWaitingForFiles } from './photos';
 import { getNextTime } from './queue';
 import type { ChecklistDocument, FilledFor, Question } from './records';
 import { checkListTimeCheck, getStartDate, getSuccessText } from './rules';
-import { fetchLatLong, markSubmitting, updateChecklistAction } from './state';
+import { beginSubmission, endSubmission, fetchLatLong, updateChecklistAction } from './state';
 import { openUnsent } from './unsent';
 import type { Sent } from './workflows';
 
@@ -185,12 +185,13 @@ export const useSubmission = (filling: Filling) => {
     const employee = getLoggedInEmpId();
     isBusy.current = true;
     setChecking(true);
-    getStore().dispatch(markSubmitting(true));
+    getStore().dispatch(beginSubmission(draft.id));
     try {
       const { document: latest, isChanged, isKnown } = await renewForm(document, target);
       const filled = fillShown(filling, latest);
       // Another employee may have signed in meanwhile, or while the phone is located.
-      if (employee !== getLoggedInEmpId() || !check(filled, isChanged)) return;
+      const isTheirs = () => employee === getLoggedInEmpId();
+      if (!isTheirs() || !check(filled, isChanged)) return;
       const seen = openNotes(name).get('seen');
       const { offlineSyncRequestQueue } = getStore().getState().ChecklistState;
       const at = target.sentAt ?? getNextTime(offlineSyncRequestQueue);
@@ -199,13 +200,13 @@ export const useSubmission = (filling: Filling) => {
       const submission = createSubmission(filled, filledFor);
       const action = updateChecklistAction(submission, draft.id, marks, isKnown);
       const id = getFormId(nameDraft(document, { ...filledFor, sentAt: at }));
-      if (await checkPlace()) sendFilled(action, id);
+      if ((await checkPlace()) && isTheirs()) sendFilled(action, id);
     } catch {
       ShowToastMessage(getText('notAbleToProcessRequest'));
     } finally {
       isBusy.current = false;
       setChecking(false);
-      getStore().dispatch(markSubmitting(false));
+      getStore().dispatch(endSubmission(draft.id));
     }
   };
 

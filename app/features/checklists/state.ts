@@ -60,8 +60,8 @@ interface ChecklistState extends RequestFields<Answers>, RequestLog {
   isSyncing: boolean;
   /** Since when the server leaves the queue without an answer. */
   silentSince: number | null;
-  /** People have submitted a checklist, but it isn't in the queue yet. */
-  isSubmitting: boolean;
+  /** The drafts that people have submitted, but that aren't in the queue yet. */
+  submitting: string[];
 }
 
 declare module '@/core/store' {
@@ -92,7 +92,7 @@ const initial: ChecklistState = {
   offlineSyncRequestQueue: {},
   isSyncing: false,
   silentSince: null,
-  isSubmitting: false,
+  submitting: [],
 };
 
 /** The queue waits for the employee who filled the checklists. */
@@ -130,7 +130,7 @@ export const checklistState = defineSlice<ChecklistState>({
   name: 'ChecklistState',
   initial,
   entries: ['offlineSyncRequestQueue'],
-  transient: ['isSyncing', 'silentSince', 'isSubmitting'],
+  transient: ['isSyncing', 'silentSince', 'submitting'],
   forNextEmployee: keepQueue,
   requests: [
     { type: 'FETCH_CHECK_LIST_ACTION', data: 'checklistData', empty: {} },
@@ -169,7 +169,10 @@ export const checklistState = defineSlice<ChecklistState>({
     FETCH_REPORTLIST_DATE: (_, { payload }) => ({ reportListDate: payload, weekDate: payload }),
     SET_WEEK_DATE: (_, { payload }) => ({ weekDate: payload }),
     SET_SYNC_STATUS: (_, { isSyncing }) => ({ isSyncing }),
-    CHECKLIST_SUBMITTING: (_, { payload }) => ({ isSubmitting: payload }),
+    SUBMISSION_BEGUN: ({ submitting }, { payload }) => ({ submitting: [...submitting, payload] }),
+    SUBMISSION_ENDED: ({ submitting }, { payload }) => ({
+      submitting: submitting.filter((draft) => draft !== payload),
+    }),
     SYNC_HAS_ENDED: ({ silentSince }, { isSilent, now }) => ({
       silentSince: isSilent ? (silentSince ?? now) : null,
     }),
@@ -197,7 +200,7 @@ export const checklistState = defineSlice<ChecklistState>({
 
 /** Whether the server still lacks something that this employee has submitted or saved. */
 export const hasUnsent = ({ ChecklistState, signUpState }: AppState) =>
-  ChecklistState.isSubmitting ||
+  ChecklistState.submitting.length > 0 ||
   Object.values(ChecklistState.offlineSyncRequestQueue).some(
     ({ owner }) => owner === signUpState.loggedInEmpId,
   );
@@ -305,7 +308,8 @@ export const reopenChecklistDetail = (document: Document, storeId: string) => ({
   document,
   of: nameForm(document.Header.ChecklistName, storeId),
 });
-export const markSubmitting = setter<boolean>('CHECKLIST_SUBMITTING');
+export const beginSubmission = setter<string>('SUBMISSION_BEGUN');
+export const endSubmission = setter<string>('SUBMISSION_ENDED');
 /** The queue has the answers now. Their form goes on showing them. */
 export const handOver = (data: Checklists.Submission) => ({ type: 'CHECKLIST_HANDED_OVER', data });
 export const resetCheckListDetail = () => ({ type: 'RESET_CHECKLIST_STORE' });
