@@ -204,14 +204,15 @@ const useAsked = (
   }, [isForgotten, isOn, load]);
 
   // After a failure, when the phone is back online. If the list has entries, only the next page can
-  // have failed. Without a loader: it may fail again and again, and cards must not jump each time.
+  // have failed. A missed refresh is repeated without a loader: it may fail again and again, and cards
+  // must not jump each time.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   const hasFailed = !isEmpty(request.error);
   useWhenOnline(
     hasFailed || isMissed,
     useCallback(
-      () => (hasFailed ? load(missedPage, true) : refresh()),
-      [load, refresh, hasFailed, missedPage],
+      () => (isMissed ? refresh() : load(missedPage)),
+      [load, refresh, isMissed, missedPage],
     ),
   );
 

@@ -60,11 +60,11 @@ export const useIsAdding = ({ id }: Pick<FilesDraft, 'id'>) =>
 
 /** Whether all files are on the server. If not, tells people to wait, and retries failed uploads. */
 export const checkUploaded = (draft: FilesDraft) => {
-  const { adding, uploads } = getStore().getState().uploadState;
+  const { adding } = getStore().getState().uploadState;
   const files = draft.get('attachments');
   const isComplete = !adding[draft.id] && files.every(({ url }) => url);
   if (!isComplete) ShowToastMessage(getText('filesNotUploaded'));
-  for (const file of findFailed(files, uploads)) upload(draft, file);
+  for (const file of files) if (!file.url && !file.isCancelled) upload(draft, file);
   return isComplete;
 };
 
@@ -124,7 +124,7 @@ export const Attachments = ({
       <View style={tiles.row}>
         {files.map((file, position) => {
           const status = file.url ? undefined : uploads[file.address ?? ''];
-          const hasStopped = status === 'failed' || (file.isCancelled && !status);
+          const hasStopped = status ? status !== 'running' : file.isCancelled;
           return (
             <FileTile
               key={keyOf(file)}

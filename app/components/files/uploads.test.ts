@@ -54,6 +54,19 @@ test('a cancelled upload is no failed one, which would be repeated, and starts a
   expect(draft.get('attachments')).toEqual([{ ...PHOTO, url: 'stored.png' }]);
 });
 
+test.each([
+  ['repeated if nobody has answered', { code: 'ERR_NETWORK' }, [PHOTO]],
+  ['not repeated if the server refuses it', { error_code: 7, error: 'Too large' }, []],
+])('an upload is %s', async (_, failure, expected) => {
+  const { draft, call, ended, failed } = await begin();
+  call.cancel();
+  await ended;
+  jest.mocked(callServer).mockRejectedValue(failure);
+  await upload(draft, PHOTO, true);
+  expect(failed()).toMatchObject(expected);
+  expect(failed()).toHaveLength(expected.length);
+});
+
 test.each(['removed', 'discarded'])('the upload ends with a file that is %s', async (how) => {
   const { draft, call, ended } = await begin();
   draft.set('attachments', [{ ...PHOTO, size: 7 }]);

@@ -1,7 +1,7 @@
 import { showError } from '@/components/messages/showError';
 import { getLoggedInEmpId } from '@/core/session';
 import { getStore } from '@/core/store';
-import { isCancelled, toRefusal } from '@/network/refusals';
+import { isCancelled, isLost, toRefusal } from '@/network/refusals';
 import { repeatAfterSleep } from '@/network/repeatAfterSleep';
 import { requestAction } from '@/network/request';
 import { callServer, isSessionOver } from '@/network/restService';
@@ -10,7 +10,7 @@ import { openKept } from '@/platform/keptFiles';
 import { defineSlice } from '@/state/slice';
 import { type AddedFile, type Attachment, changeFiles, type FilesDraft } from './addedFiles';
 
-type Status = 'running' | 'failed' | undefined;
+type Status = 'running' | 'failed' | 'refused' | undefined;
 
 interface UploadState {
   /** The state of each upload, by the file's local address. */
@@ -85,13 +85,14 @@ export const upload = async (draft: FilesDraft, file: AddedFile, isQuiet = false
   } catch (error) {
     if (isCancelled(error)) change({ isCancelled: true });
     const hasFailed = !isCancelled(error) && !isSessionOver(error);
-    mark(hasFailed ? 'failed' : undefined);
+    const failure = isLost(error) ? 'failed' : 'refused';
+    mark(hasFailed ? failure : undefined);
     if (hasFailed && isHeld() && !isQuiet) showError(toRefusal(error));
   } finally {
     stopWatching();
   }
 };
 
-/** The files of a form whose upload has failed. */
+/** The files of a form whose upload has got no answer. */
 export const findFailed = (files: readonly AddedFile[], uploads: UploadState['uploads']) =>
   files.filter(({ url, address = '' }) => !url && uploads[address] === 'failed');
