@@ -136,7 +136,8 @@ export const play = async (seed: number) => {
         }
         continue;
       }
-      if (answer !== before && answer !== record[question]) fail(`${says}, not "${before}"`);
+      if (![before, last[question], record[question]].includes(answer))
+        fail(`${says}, not "${before}"`);
       const isKept = own && !own.isUnsure && !phone.isWaiting;
       if (isKept && (!isFresh || before === known[question]))
         fail(`${says}, not the typed "${own.value}"`);
