@@ -6,8 +6,8 @@ const FIRST_PAUSE = 5000;
 const LONGEST_MS = 20 * 60_000;
 
 /**
- * Repeats what has failed when the phone is back online. The Wi-Fi often returns before the internet
- * does, so it goes on with longer and longer pauses until it succeeds.
+ * Repeats what has failed when the phone is back online, or people are back in the app. The Wi-Fi often
+ * returns before the internet does, so it goes on with longer and longer pauses until it succeeds.
  */
 export const useWhenOnline = (hasFailed: boolean, repeat: () => void) => {
   const { isConnected, returnedAt } = useFields('connectivityReducer', 'isConnected', 'returnedAt');
