@@ -27,7 +27,8 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
   fetch: Fetch<SalesQuery>,
 ): Requested<AppState[Name][Field]> => {
   const store = useAppState(getChosenStore);
-  const isKnown = useAppState(({ homeState }) => Boolean(homeState.employeeDetails));
+  // Redraws when the employee has other stores.
+  const isKnown = Boolean(useFields('homeState', 'employeeDetails').employeeDetails);
   const { defaultDate, ...filter } = useFields(
     'SalesDetailsFilterState',
     'defaultDate',
@@ -37,7 +38,7 @@ export const useFigures = <Name extends keyof AppState, Field extends Figures<Na
     'dateFilter',
     'selectedTimeSlotOption',
   );
-  const storeIds = useAppState(() => getStoreIds(filter, store)) ?? [];
+  const storeIds = getStoreIds(filter, store) ?? [];
   // The automatically selected day is in the filter only after its time slots have loaded.
   const dateFilter = defaultDate ? { selectedDate: defaultDate } : filter.dateFilter;
   const ask = () => fetch(getSalesQuery({ ...filter, dateFilter }, storeIds));
