@@ -116,9 +116,9 @@ test('the tabs depend on the role and on the number of stores', async () => {
   assert.deepEqual(await tabsOf(head), overview);
 });
 
-for (const [what, door, list, entry, calls, total] of [
+for (const [what, door, list, entry, calls, total, hasEmptyEnd] of [
   ['stores of a cluster', 'liveStatusBtn', 'clusterTable', 'clusterStore', 'bulk/status', 25],
-  ['requests', 'pendingRequestTile', 'requestList', 'requestCard', 'requestHistory', 23],
+  ['requests', 'pendingRequestTile', 'requestList', 'requestCard', 'requestHistory', 20, true],
 ] as const) {
   test(`the ${what} come page by page`, async () => {
     // At the beginning of a month there are no requests yet.
@@ -129,6 +129,7 @@ for (const [what, door, list, entry, calls, total] of [
     await signIn(page, EAST_LINE_MANAGER);
     // If a page fails, the loaded ones stay.
     await server.rule({ url: 'pageNo=1', status: 500, body: { error: 'No answer' } });
+    if (hasEmptyEnd) await server.rule({ url: 'pageNo=2', times: 0, body: [] });
     await page.getByTestId(door).click();
     const entries = page.getByTestId(entry);
     const showEnd = async () => {
@@ -142,6 +143,7 @@ for (const [what, door, list, entry, calls, total] of [
     await showEnd();
     await entries.nth(total - 1).waitFor();
     await showEnd();
+    await page.waitForTimeout(300);
 
     assert.equal(await entries.count(), total);
     // The app also looks for open requests of the last month.

@@ -396,6 +396,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
       type: 'GET_OLO_REQUEST_LIST',
       failure: 'FAILURE',
       data: 'oloRequestListData',
+      empty: {},
       pick: pickPage,
       pages: {
         list: 'oloRequestList',
@@ -407,6 +408,7 @@ export const oloRevamp = defineSlice<OloRevampState>({
     {
       type: 'GET_OLO_STORE_REQUEST_DATA',
       data: 'oloStoreRequestData',
+      empty: {},
       pick: pickPage,
       pages: {
         list: 'oloStoreRequestList',
