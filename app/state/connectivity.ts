@@ -3,11 +3,10 @@ import { defineSlice } from './slice';
 interface ConnectivityState {
   /** The last known network state. */
   isConnected: boolean;
-  /**
-   * When the phone came back online, or people last returned to the app: null while it is offline, 0 if
-   * neither has happened.
-   */
+  /** When the phone came back online; null while it is offline, 0 if it always was online. */
   returnedAt: number | null;
+  /** When the screens were last renewed, such as after a return to the app. */
+  renewedAt: number;
 }
 
 declare module '@/core/store' {
@@ -25,14 +24,13 @@ export const setNetworkStatus = (isConnected: boolean) => ({
 
 export const connectivity = defineSlice<ConnectivityState>({
   name: 'connectivityReducer',
-  initial: { isConnected: false, returnedAt: 0 },
+  initial: { isConnected: false, returnedAt: 0, renewedAt: 0 },
   on: {
     [SET_NETWORK_STATUS]: ({ returnedAt }, { payload }) => ({
       isConnected: payload,
       returnedAt: payload ? (returnedAt ?? Date.now()) : null,
     }),
-    // The network may need some seconds to wake up.
-    SCREENS_RENEWED: ({ returnedAt }) => ({ returnedAt: returnedAt === null ? null : Date.now() }),
+    SCREENS_RENEWED: () => ({ renewedAt: Date.now() }),
   },
   forNextEmployee: (state) => state,
 });

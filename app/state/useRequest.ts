@@ -214,6 +214,7 @@ const useAsked = (
       () => (isMissed ? refresh() : load(missedPage)),
       [load, refresh, isMissed, missedPage],
     ),
+    isMissed,
   );
 
   return { of, request, isLoading: isOn && request.isLoading, load, refresh };

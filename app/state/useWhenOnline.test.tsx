@@ -10,7 +10,13 @@ jest.mock('./hooks', () => ({ useFields: jest.fn() }));
 
 type Step = [
   second: number,
-  state: { isOnline?: boolean; isBack?: boolean; hasFailed?: boolean; isGone?: boolean },
+  state: {
+    isOnline?: boolean;
+    isBack?: boolean;
+    hasFailed?: boolean;
+    isQuiet?: boolean;
+    isGone?: boolean;
+  },
 ];
 const HOUR = 3600;
 
@@ -56,13 +62,21 @@ test.each<[string, Step[], number[]]>([
   ],
   ['not without an outage', [[0, { hasFailed: true }]], []],
   [
-    'also if it fails when people return to the app',
+    'if nobody notices, also after a return to the app',
     [
       [HOUR, { isBack: true }],
-      [HOUR + 2, { hasFailed: true }],
+      [HOUR + 2, { hasFailed: true, isQuiet: true }],
       [HOUR + 12, { hasFailed: false }],
     ],
     [HOUR + 7],
+  ],
+  [
+    'not after a return if people see the error',
+    [
+      [HOUR, { isBack: true }],
+      [HOUR + 2, { hasFailed: true }],
+    ],
+    [],
   ],
   [
     'not while people return to the app offline',
@@ -86,14 +100,14 @@ test.each<[string, Step[], number[]]>([
   const seconds = () => Math.round(Date.now() / 1000) - HOUR;
   const repeated: number[] = [];
   let draw = (_: Step[1]) => {};
-  const Card = ({ hasFailed = false }) => {
-    useWhenOnline(hasFailed, () => repeated.push(seconds()));
+  const Card = ({ hasFailed = false, isQuiet = false }) => {
+    useWhenOnline(hasFailed, () => repeated.push(seconds()), isQuiet);
     return null;
   };
   const Screen = () => {
-    const [{ hasFailed, isGone }, change] = useState<Step[1]>({});
+    const [{ isGone, ...card }, change] = useState<Step[1]>({});
     draw = (news) => change((state) => ({ ...state, ...news }));
-    return isGone ? null : <Card hasFailed={hasFailed} />;
+    return isGone ? null : <Card {...card} />;
   };
   AppRegistry.registerComponent('test', () => Screen);
   act(() => AppRegistry.runApplication('test', { rootTag: document.createElement('div') }));

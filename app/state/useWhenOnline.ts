@@ -6,11 +6,18 @@ const FIRST_PAUSE = 5000;
 const LONGEST_MS = 20 * 60_000;
 
 /**
- * Repeats what has failed when the phone is back online, or people are back in the app. The Wi-Fi often
- * returns before the internet does, so it goes on with longer and longer pauses until it succeeds.
+ * Repeats what has failed when the phone is back online. The Wi-Fi often returns before the internet
+ * does, so it goes on with longer and longer pauses until it succeeds. What nobody notices (`isQuiet`)
+ * is also repeated after a return to the app, because the network may need some seconds to wake up.
  */
-export const useWhenOnline = (hasFailed: boolean, repeat: () => void) => {
-  const { isConnected, returnedAt } = useFields('connectivityReducer', 'isConnected', 'returnedAt');
+export const useWhenOnline = (hasFailed: boolean, repeat: () => void, isQuiet = false) => {
+  const { isConnected, returnedAt, renewedAt } = useFields(
+    'connectivityReducer',
+    'isConnected',
+    'returnedAt',
+    'renewedAt',
+  );
+  const since = Math.max(returnedAt ?? 0, isQuiet ? renewedAt : 0);
   const latest = useRef(repeat);
   latest.current = repeat;
   const wasConnected = useRef(isConnected);
@@ -20,7 +27,7 @@ export const useWhenOnline = (hasFailed: boolean, repeat: () => void) => {
     if (!isConnected || !hasFailed) return;
     let timer: ReturnType<typeof setTimeout>;
     const wait = () => {
-      const time = Math.abs(Date.now() - (returnedAt ?? 0));
+      const time = Math.abs(Date.now() - since);
       if (time < LONGEST_MS) timer = setTimeout(tryAgain, Math.max(time, FIRST_PAUSE));
     };
     const tryAgain = () => {
@@ -30,5 +37,5 @@ export const useWhenOnline = (hasFailed: boolean, repeat: () => void) => {
     if (isBack) tryAgain();
     else wait();
     return () => clearTimeout(timer);
-  }, [isConnected, returnedAt, hasFailed]);
+  }, [isConnected, since, hasFailed]);
 };
