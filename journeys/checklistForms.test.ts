@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { beforeEach, test } from 'node:test';
 import type { Locator, Page } from 'playwright-core';
-import type { Question, Section } from '../app/features/checklists/records';
+import type { Question, Section, ToDoItem } from '../app/features/checklists/records';
 import { PHOTO } from '../server/features/checklistQuestions';
 import { storeBy } from '../server/organisation';
 import {
@@ -321,6 +321,17 @@ test('two colleagues with the same list keep the answers of each other', async (
     await who.getByText('Good job!').waitFor();
   }
   assert.deepEqual((await lastAnswers()).slice(0, 3), ['Seen 2 times', 'Torn', 'Torn']);
+});
+
+test('a checklist can be filled although the list also names an earlier one', async () => {
+  const page = await openAtStore();
+  await page.route('**/toDoList*', async (route) => {
+    const { list } = await (await route.fetch()).json();
+    const [today] = list.filter(({ checklistName }: ToDoItem) => checklistName === 'Pest Control');
+    const earlier = { id: 0, currentStatus: 'Completed', startDate: '01-12-2026 06:00 AM' };
+    await route.fulfill({ json: { list: [{ ...today, ...earlier }, ...list] } });
+  });
+  await openForm(page, 'Pest Control');
 });
 
 test('a double tap skips no section, and only what was seen is an answer', async () => {

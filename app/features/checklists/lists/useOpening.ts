@@ -58,12 +58,16 @@ const isBegun = (item: ToDoItem, storeId: string) =>
 /** People wait for this look at the list, in milliseconds. */
 const PATIENCE = 5000;
 
-/** The entry of a store's to-do list as it stands now, because colleagues may have gone on. */
-const fetchItem = async (checklistName: string, storeId: string) => {
+/**
+ * The entry of a store's to-do list as it stands now, because colleagues may have gone on. If the list
+ * names a checklist several times, such as yesterday's and today's, their starts tell them apart.
+ */
+const fetchItem = async ({ checklistName, startDate }: ToDoItem, storeId: string) => {
   if (!getState().connectivityReducer.isConnected) return undefined;
   const ask = within(PATIENCE, fetchChecklistAction(getToday(), [storeId]));
   const list = await tryFor(callServer<ToDoList>(ask), PATIENCE);
-  return asList(list?.list).find((item) => item.checklistName === checklistName);
+  const named = asList(list?.list).filter((item) => item.checklistName === checklistName);
+  return named.length > 1 ? named.find((item) => item.startDate === startDate) : named[0];
 };
 
 interface ToOpen {
@@ -139,7 +143,7 @@ export const useOpening = () => {
     });
     const filled = { ...what, date, frequency, isRepeated: isRepeatable(item) };
     const isKnown = isResumed || what.date !== undefined;
-    const latest = isKnown ? undefined : fetchItem(checklistName, storeId);
+    const latest = isKnown ? undefined : fetchItem(item, storeId);
 
     const goOn = async () => {
       const { checklistDetail: document, askedFor } = getState().ChecklistState;
