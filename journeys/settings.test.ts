@@ -53,6 +53,7 @@ test('an employee changes the password, signs out and deletes the account', asyn
   await server.rule({ url: 'changePassword', lose: 'cut' });
   await goOn.click();
   await page.getByText('We don’t know yet whether this has arrived').waitFor();
+  await server.rule({ url: 'changePassword', text: 'Password changed successfully' });
   await goOn.click();
   await page.getByText('You have successfully changed your').waitFor();
   await goOn.click();

@@ -43,6 +43,20 @@ test.each([
   expect(await ask()).toEqual(expected);
 });
 
+test('plain words confirm what takes them; pages and cut records never do', async () => {
+  const words = 'Password changed successfully';
+  const takesText = true;
+  answerWith(words);
+  expect(await ask({ takesText })).toBe(words);
+  expect(await failureOf()).toEqual({ status: 200, statusText: '' });
+  for (const text of [PAGE, ' {"a":', '["a"']) {
+    answerWith(text);
+    expect(await failureOf({ takesText })).toEqual({ status: 200, statusText: '' });
+  }
+  answerWith(words, 500);
+  expect(await failureOf({ takesText })).toEqual({ status: 500, statusText: '' });
+});
+
 test.each([
   ['the server’s words', 400, JSON.stringify(refusal), { ...refusal, httpStatus: 400 }],
   [

@@ -19,6 +19,8 @@ export interface ServiceRequest {
   isUpload?: boolean;
   /** The time limit in milliseconds; a minute if unset. */
   limit?: number;
+  /** Plain words confirm it, too. For everything else they are no answer. */
+  takesText?: boolean;
   /** Cancels an upload or a read. */
   signal?: AbortSignal;
 }
@@ -65,6 +67,8 @@ export const apiClient = async (
     ? repeatAfterSleep(read, () => request.signal?.aborted === true)
     : ask());
   const answer = parse(text);
+  // A maintenance page or a cut record is no confirmation.
+  if (answer === undefined && ok && request.takesText && !/^\s*[<{[]/.test(text)) return text;
   // The body is no JSON, such as a maintenance page.
   if (answer === undefined) throw { status, statusText };
   if (ok) return withoutGaps(answer);

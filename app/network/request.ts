@@ -52,6 +52,7 @@ export interface RequestOptions extends RequestControl {
   /** Fills the places in the route's path. */
   variables?: Record<string, unknown>;
   data?: unknown;
+  takesText?: boolean;
   /** The key in the route table, if it differs from the action's type. */
   route?: string;
   /** Further fields of the action, for the reducers and look-ups of its feature. */
@@ -67,8 +68,9 @@ const moduleOf = (url: string) => {
 
 /** Creates an action that sends a request. Nearly all action creators of the features use it. */
 export const requestAction = (type: string, options: RequestOptions = {}): AppAction => {
-  const { variables, data, route = type, fields, ...control } = options;
-  const requestParams = getRequestObj({ type: route, data, requestVariables: variables });
+  const { variables, data, takesText, route = type, fields, ...control } = options;
+  const request = getRequestObj({ type: route, data, requestVariables: variables });
+  const requestParams = { ...request, takesText };
   return { type, requestParams, moduleType: moduleOf(requestParams.url), ...fields, ...control };
 };
 

@@ -82,7 +82,8 @@ export const checkCurrentPassword = (data: Password) =>
   requestAction('VALIDATE_CURRENT_PASSWORD', { data });
 /** Returns to the first step and cancels a running check. */
 export const resetValidatePassword = () => ({ type: 'VALIDATE_CURRENT_PASSWORD_RESET' });
-export const changePasswordAction = (data: Password) => requestAction('CHANGE_PASSWORD', { data });
+export const changePasswordAction = (data: Password) =>
+  requestAction('CHANGE_PASSWORD', { data, takesText: true });
 
 export const deleteAccount = (data: { employeeID: string | null }) =>
   requestAction('DELETE_ACCOUNT', { data });

@@ -252,8 +252,10 @@ export const triggerOTP = (data: Employee) => requestAction('TRIGGER_OTP', { dat
 export const verifyOTP = (data: Employee & { OTP: string }) =>
   requestAction('VERIFY_OTP', { data });
 export const reSendOTPAction = (data: Employee) => requestAction('RE_SEND_OTP', { data });
-export const signUpUser = (data: Password & Device) => requestAction('SIGNUP_USER', { data });
-export const setUpdatePassword = (data: Password) => requestAction('UPDATE_PASSWORD', { data });
+export const signUpUser = (data: Password & Device) =>
+  requestAction('SIGNUP_USER', { data, takesText: true });
+export const setUpdatePassword = (data: Password) =>
+  requestAction('UPDATE_PASSWORD', { data, takesText: true });
 
 export const triggerOTPForGrevience = (data: Helped) =>
   requestAction('TRIGGER_OTP', { route: 'TRIGGER_GREVIENCE_OTP', data });

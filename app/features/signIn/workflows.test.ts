@@ -24,6 +24,7 @@ const employeeId = '10080';
 const birth = { employeeId, dateOfBirth: '1990-05-12' };
 const phone = { deviceId: 'phone', deviceOS: 'ios', deviceToken: 'push' };
 const account = { employeeId, password: 'VGF2aXJAMTIz', ...phone };
+const oneTime = { employeeId, OTP: '123456' };
 const refusal = (error_code: number) => ({
   error: 'No',
   error_code,
@@ -48,10 +49,13 @@ test.each([
   ['an odd answer', userCreation(birth), { done: 1 }, { errorData: DEFAULT_ERROR_MESSAGE }],
   ['an OTP', triggerOTP({ employeeId }), { mobileNo: 98765 }, { mobileNumber: '98765' }],
   ['no OTP', triggerOTP({ employeeId }), {}, { errorData: DEFAULT_ERROR_MESSAGE }],
-  ['a right OTP', verifyOTP({ employeeId, OTP: '123456' }), null, { isOTPVerify: true }],
+  ['a right OTP', verifyOTP(oneTime), null, { isOTPVerify: true }],
+  ['a truth value', verifyOTP(oneTime), true, { isOTPVerify: true }],
+  ['words about an OTP', verifyOTP(oneTime), 'Invalid OTP', { isOTPVerify: false }],
   ['a refused sign-up', signUpUser(account), refusal(1044), { errorData: DEFAULT_ERROR_MESSAGE }],
   ['a code alone', signUpUser(account), { error_code: 1135 }, { signUpForgotData: {} }],
   ['a new password', setUpdatePassword(account), { error_code: 1135 }, { signUpForgotData: {} }],
+  ['words', setUpdatePassword(account), 'Done', { signUpForgotData: 'Done' }],
   ['a refused login', loginUserAction(account), refusal(1135), { errorData: refusal(1135) }],
 ])('an answer with %s', async (_, action, answer, expected) => {
   jest.mocked(apiClient).mockResolvedValue(answer);

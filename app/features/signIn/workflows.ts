@@ -26,7 +26,8 @@ const { SUCCESS, FAILED } = AppConstants;
 
 type Reply = (ServerError & Record<string, unknown>) | null | undefined;
 
-const isNothing = (reply: unknown) => typeof reply !== 'object' || isEmpty(reply);
+const isNothing = (reply: unknown) =>
+  !['object', 'string'].includes(typeof reply) || isEmpty(reply);
 
 interface Step {
   /** Prefix of the result types, if no others are given. */
