@@ -149,7 +149,7 @@ test('a read that fails in the background is repeated on return, if it is still 
   expect(server).toHaveBeenCalledTimes(4);
 });
 
-test('a slow service answers all reads, however many wait', async () => {
+test('a slow service answers all reads, however many wait, and those of the last screen first', async () => {
   jest.useFakeTimers();
   server.mockImplementation(
     (_, { signal }) =>
@@ -158,12 +158,16 @@ test('a slow service answers all reads, however many wait', async () => {
         setTimeout(() => resolve({ ok: true, text: async () => '{}' }), 25_000);
       }),
   );
-  const reads = Promise.all(
-    Array.from({ length: 10 }, () => apiClient({ url: '/v1/aggregated/sales', isRead: true })),
-  );
+  const open = (...cards: number[]) =>
+    cards.map((card) => apiClient({ url: `/v1/aggregated/${card}`, isRead: true }));
+  const reads = open(1, 2, 3, 4, 5);
+  await jest.advanceTimersByTimeAsync(1000);
+  reads.push(...open(6, 7, 8, 9, 10));
   await jest.advanceTimersByTimeAsync(100_000);
   jest.useRealTimers();
-  expect(await reads).toHaveLength(10);
+  expect(await Promise.all(reads)).toHaveLength(10);
+  const asked = server.mock.calls.map(([url]) => Number(url.split('/').at(-1)));
+  expect(asked).toEqual([1, 2, 3, 6, 7, 8, 9, 10, 4, 5]);
 });
 
 const original = globalThis.XMLHttpRequest;

@@ -4,11 +4,15 @@
  */
 const MOST = 3;
 
+/** Reads follow each other within this time, in milliseconds, if one screen has asked for them. */
+const TOGETHER_MS = 300;
+
 /** A read that waits for its turn. */
 interface Waiting {
   start: () => void;
   /** Gives it its whole time limit again. */
   renewLimit: () => void;
+  askedAt: number;
 }
 
 /** The running and waiting reads of each service. */
@@ -17,6 +21,13 @@ const services = new Map<string, { running: number; waiting: Waiting[] }>();
 /** The path up to the first name after the version, such as "notification-service/v1/task-mgmt". */
 const serviceOf = (path: string) =>
   /^\/?(([\w-]+-service\/|api\/)?(v\d+\/)?[^/?]*)/.exec(path)?.[1] ?? '';
+
+/** People wait for what was asked for last, so that goes first. One screen's reads keep their order. */
+const findNext = (waiting: Waiting[]) =>
+  waiting.findLast(
+    ({ askedAt }, place) =>
+      place === 0 || Math.abs(askedAt - waiting[place - 1].askedAt) > TOGETHER_MS,
+  );
 
 /**
  * Waits until the service has room for one more read. Returns a function that ends the turn. A read
@@ -31,7 +42,7 @@ export const takeTurn = async (path: string, signal: AbortSignal, renewLimit: ()
   if (service.running < MOST) service.running += 1;
   else {
     await new Promise<void>((start, reject) => {
-      service.waiting.push({ start, renewLimit });
+      service.waiting.push({ start, renewLimit, askedAt: Date.now() });
       signal.addEventListener('abort', () => {
         service.waiting = service.waiting.filter((one) => one.start !== start);
         reject();
@@ -43,7 +54,8 @@ export const takeTurn = async (path: string, signal: AbortSignal, renewLimit: ()
     const isAnswered = !signal.aborted;
     if (isAnswered) for (const one of service.waiting) one.renewLimit();
     // The next one takes over the place of this one.
-    const next = service.waiting.shift();
+    const next = findNext(service.waiting);
+    service.waiting = service.waiting.filter((one) => one !== next);
     if (next) next.start();
     else service.running -= 1;
   };
