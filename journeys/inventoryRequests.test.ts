@@ -35,6 +35,9 @@ const start = async () => {
   return openHome(STORE_MANAGER);
 };
 
+/** A request's details may tell less than the list. */
+const shortenDetails = (body: object) => server.rule({ url: 'inventoryDetailsByRequest', body });
+
 test('items go off once they are approved, stay off for longer and come back', async () => {
   const store = await start();
   // Lost answers are looked up.
@@ -60,6 +63,7 @@ test('items go off once they are approved, stay off for longer and come back', a
   assert.match(await finish(manager), /Items : 01 Products : 01 .*has been rejected/);
 
   cards = await openReport(store, 'Rejected');
+  await shortenDetails({ inventoryRequestStatus: 'REJECTED' });
   await cards('There is some in the freezer').getByTestId('ResubmitRequest').click();
   await choose(store, 'reasonSelector', 'Unexpected Demand');
   await choose(store, 'durationSelector', '2:00');
@@ -128,6 +132,7 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   assert.equal(await countOf(store, 'Failed'), 2);
   await cards('Smoked Chicken').getByTestId('viewProductsDetails').click();
   await store.getByText('OLO - FAILURE').waitFor();
+  await shortenDetails({ inventoryRequestStatus: 'FAILED', retryFlag: false });
   await onTop(store)('RetryRequest').click();
   await store.getByText('All | 2 hr 0 min | Delivery Delayed').waitFor();
   await button(store, 'Retry').dblclick();

@@ -62,11 +62,17 @@ export const useStoredRequest = (
   if (!request) return { ...(running ? extension : details), tab: from };
   if (needsProducts && !products.data) return { ...products, data: null, tab: from };
   const tab = request === listed ? from : (getTab(request) ?? from);
-  // Only lists are sure to tell it.
-  const { retryFlag = tab === from && listed?.retryFlag } = request;
+  // Only lists are sure to tell everything, but not where the request stands by now.
+  const whole: StoredRequest = {
+    ...listed,
+    inventoryRequestActiveStatus: undefined,
+    ...request,
+    retryFlag: request.retryFlag || (tab === from && listed?.retryFlag),
+    items: getItems(getItems(request).length ? request : (listed ?? request)),
+  };
   return {
     ...details,
-    data: withProducts({ ...request, retryFlag }, products.data),
+    data: withProducts(whole, products.data),
     tab,
     isLoading: false,
     error: {},
