@@ -45,14 +45,28 @@ const onion = {
 const listed = [{ id: 1, reason: 'Out of Stock' }];
 
 test('the home keeps only items that are still off', async () => {
-  const [off, on] = [
-    { id: 'a', remainingTime: 5 },
-    { id: 'b', remainingTime: 0 },
+  const waiting = { id: 'a', remainingTime: 5, runningTimer: false };
+  const isOfDay = { ...waiting, eodFlag: true };
+  const over = { id: 'b', remainingTime: 0 };
+  const list = [
+    { id: 1, status: 'APPROVED', items: [over, waiting, isOfDay] },
+    { id: 2, items: [over] },
+    { id: 3 },
+    { id: 4, status: 'APPROVAL_INITIATED', items: [waiting] },
   ];
-  const list = [{ id: 1, items: [on, off] }, { id: 2, items: [on] }, { id: 3 }];
   await ask(inventory.fetchInventoryHomeWidgetAction('A'), { list, inventoryStatus: 'OFF' });
+  const end = expect.any(Number);
   const known = {
-    list: [{ id: 1, items: [{ ...off, end: expect.any(Number) }] }],
+    list: [
+      {
+        ...list[0],
+        items: [
+          { ...waiting, runningTimer: true, end },
+          { ...isOfDay, end },
+        ],
+      },
+      { ...list[3], items: [{ ...waiting, end }] },
+    ],
     inventoryStatus: 'OFF',
   };
   expect(state().inventoryOffState.homeInventoryState).toEqual(known);

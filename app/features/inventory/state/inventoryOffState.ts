@@ -45,9 +45,12 @@ export const getUpdatedChannelsList = (channels: Inventory.ChannelEntry[]) =>
     ? [...channels, { id: channels.length + 1, name: AppConstants.INV_CHANNEL_ALL }]
     : channels;
 
-const withEnd = (item: Inventory.OffItem) => {
+const withEnd = (item: Inventory.OffItem, status?: string) => {
   const left = item.remainingTime ?? 0;
-  return left > 0 ? [{ ...item, end: Date.now() + left * 1000 }] : [];
+  // Only the server knows when a day ends. Otherwise the time runs once the request is approved.
+  const mayWait = item.eodFlag || status === AppConstants.REQ_APPROVED_INITIATED;
+  const runningTimer = !mayWait || item.runningTimer !== false;
+  return left > 0 ? [{ ...item, runningTimer, end: Date.now() + left * 1000 }] : [];
 };
 
 export const formatInventoryWidgetResponse = (
@@ -55,7 +58,10 @@ export const formatInventoryWidgetResponse = (
 ): Inventory.InventoryStatus => ({
   ...status,
   list: (status.list ?? [])
-    .map((request) => ({ ...request, items: (request.items ?? []).flatMap(withEnd) }))
+    .map((request) => ({
+      ...request,
+      items: (request.items ?? []).flatMap((item) => withEnd(item, request.status)),
+    }))
     .filter(({ items }) => items.length > 0),
 });
 
