@@ -82,6 +82,7 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
   const products = asList<Product & StoredProduct>(
     item.impacted_products ?? item.products ?? item.inventoryOffProducts,
   ).map(toProduct);
+  const chosen = asList<Product>(item.disabledProducts).map(toProduct);
   const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),
@@ -89,11 +90,11 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
     name: item.name ?? '',
     category: item.category ?? '',
     impacted_products: products,
-    disabledProducts: products,
+    disabledProducts: chosen.length ? chosen : products,
     duration: '',
     reasons: item.reasons || item.reason || '',
     channels,
-    selectedChannel: getDefaultChannelName(channels),
+    selectedChannel: item.selectedChannel || getDefaultChannelName(channels),
   };
   return duration ? chooseDuration(entry, duration) : entry;
 };

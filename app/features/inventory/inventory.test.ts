@@ -180,6 +180,16 @@ test('items in the format of stored requests are understood', () => {
   });
 });
 
+test('an item is switched off as last time, if the server tells how', () => {
+  const last = { selectedChannel: 'POS', disabledProducts: [pizza] };
+  expect(entries.fromRequestedItem({ ...onion, ...last }, 0)).toMatchObject(last);
+  const unknown = { selectedChannel: '', disabledProducts: [] };
+  expect(entries.fromRequestedItem({ ...onion, ...unknown }, 0)).toMatchObject({
+    selectedChannel: 'ALL',
+    disabledProducts: [pizza, spicyWrap],
+  });
+});
+
 test('a new item is complete once all its values are selected', () => {
   const [{ items }] = entries.getCategories({
     Food: [{ productID: 'I1', impacted_products: [pizza] }],

@@ -77,6 +77,9 @@ export interface EarlierItem {
   channels?: (string | ChannelStatus)[];
   inventoryAllChannelStatuses?: ChannelStatus[];
   impacted_products?: Product[];
+  /** What was chosen last time, if the server knows it. */
+  selectedChannel?: string;
+  disabledProducts?: Product[];
 }
 
 export interface StoredItem {
