@@ -193,8 +193,11 @@ test('a manager of a store gives tasks to himself; a visited store’s go to its
   await visitor.getByTestId('taskTitle').waitFor({ state: 'detached' });
   const [own, visit] = await sent();
   assert.deepEqual(
-    [own, visit].map(({ assignees }) => assignees.map(({ name }: { name: string }) => name)),
-    [['Meera Rawal'], ['Meera Rawal']],
+    [own, visit].map(({ assignees: [{ id, name }, ...others] }) => [id, name, others.length]),
+    [
+      [-1, 'Meera Rawal', 0],
+      [1, 'Meera Rawal', 0],
+    ],
   );
   assert.equal(visit.recipientCriteria, undefined);
 });

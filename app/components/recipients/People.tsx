@@ -13,7 +13,7 @@ import type { Keys } from './choice';
 import type { User } from './records';
 import { TickList, useTicking } from './TickList';
 import { NOBODY, startTicks } from './ticks';
-import { getSelf, idOf, toEntries } from './users';
+import { getSelf, idOf, toEntries, withPositions } from './users';
 
 interface Props {
   title: string;
@@ -47,9 +47,7 @@ export const People = ({
 
   const apply = () => {
     if (isForSelf) return onApply([getSelf()]);
-    // The server also needs their position in the list.
-    const people = request.data.map((one, index) => ({ id: index + 1, ...one }));
-    const byId = new Map(people.map((one) => [idOf(one), one]));
+    const byId = new Map(withPositions(request.data).map((one) => [idOf(one), one]));
     onApply((taken ?? entries.map(({ key }) => key)).flatMap((id) => byId.get(id) ?? []));
   };
 

@@ -6,6 +6,10 @@ import type { User } from './records';
 
 export const idOf = ({ userId, recipientId }: User) => userId ?? recipientId ?? '';
 
+/** The server also needs people's position in their list. */
+export const withPositions = <Person extends User>(people: readonly Person[]) =>
+  people.map((one, index) => ({ id: index + 1, ...one }));
+
 export const toEntries = (people: readonly User[]): Entry[] => {
   const known = people.filter((one) => idOf(one) && one.name);
   const entries = known.map((one) => ({ key: idOf(one), text: `${one.name} (${idOf(one)})` }));

@@ -8,7 +8,7 @@ import {
   type RecipientChoice,
 } from '@/components/recipients/choice';
 import type { User } from '@/components/recipients/records';
-import { getSelf, idOf, isSelf } from '@/components/recipients/users';
+import { getSelf, idOf, isSelf, withPositions } from '@/components/recipients/users';
 import { getNewUserRole, getUserType, isUserGdmOrStoreManager } from '@/core/session';
 import { getText } from '@/core/texts';
 import { isEmptyString } from '@/core/utils';
@@ -75,8 +75,10 @@ export const showRecipients = ({ people: [first, ...others], chosen }: Recipient
 };
 
 /** The default recipient in a visited store. */
-export const getFirstStaff = (staff: StaffMember[]) =>
-  [staff.find(({ role }) => role === 'GDM') ?? staff[0]].filter((one) => one !== undefined);
+export const getFirstStaff = (staff: StaffMember[]) => {
+  const people = withPositions(staff);
+  return [people.find(({ role }) => role === 'GDM') ?? people[0]].filter(Boolean);
+};
 
 export const showStaff = ({ people }: RecipientChoice, staff: StaffMember[] | undefined) => {
   if (!staff && !people.length) return getText('loading');
