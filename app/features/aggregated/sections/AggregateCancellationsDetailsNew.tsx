@@ -64,7 +64,13 @@ export const AggregateCancellationsDetailsNew = () => {
         remark={bySource?.mtdVsLmtdLabel && `(${bySource.mtdVsLmtdLabel})`}
       >
         <CardTitle title={getText('cancellationType')} />
-        <FiguresCard request={card} data={kpiCards} loaderID="loading-indicator">
+        <FiguresCard
+          request={card}
+          data={kpiCards}
+          // Without cancellations there is nothing to tell.
+          emptyText={isEmpty(card.error) ? '' : undefined}
+          loaderID="loading-indicator"
+        >
           {(types) => (
             <SideRow>
               {types.map((type, index) => (
