@@ -134,7 +134,7 @@ const CHOICES = [
 
 type Kind = RequestKind<StoreIncentivesState>;
 
-/** None of these calls has a valid empty answer, so that counts as a failure. */
+/** For calls that have no valid empty answer, so that it counts as a failure. */
 const ask = async (action: AppAction) => {
   const answer = await callServer(action);
   if (isEmpty(answer)) throw toRefusal({ error: AppConstants.SOMETHINGWENTWRONG });
@@ -153,6 +153,8 @@ const kind = (type: string, data: Kind['data'], loader: Kind['loader'], rest?: P
 
 const list = (...[type, data, loader, rest]: Parameters<typeof kind>) =>
   kind(type, data, loader, {
+    ask: callServer,
+    empty: [],
     pick: (answer) => {
       if (!Array.isArray(answer)) throw toRefusal(answer);
       return answer;
@@ -190,13 +192,18 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
     ),
     list('GET_AVAILABLE_QUARETRS', 'availableQuartersDetails', 'isQuartersDetailsLoading', {
       error: 'availableQuartersError',
+      ask,
     }),
     // A quarter without targets may have an empty answer.
     kind('GET_AVAILABLE_KPIS_DETAILS', 'availableKpisDetails', 'isAvailableKpisDetailsLoading', {
       ask: callServer,
       empty: {},
     }),
-    kind('GET_USER_HIERARCHY_DETAILS', 'userRoleHierarchyDetails', 'isUserRoleHierarchyLoading'),
+    // Nor need a manager have a team.
+    kind('GET_USER_HIERARCHY_DETAILS', 'userRoleHierarchyDetails', 'isUserRoleHierarchyLoading', {
+      ask: callServer,
+      empty: {},
+    }),
     list('GET_INCENTIVES_SLABS_RANGE', 'incentiveSlabsRangeDetails', 'isFilterSlabsRangeLoading'),
     kind('GET_MY_REPORTEES_DETAILS', 'myReporteesDetails', 'isMyReporteesDetailsLoading', {
       pages: {
