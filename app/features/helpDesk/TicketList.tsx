@@ -75,6 +75,11 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
     counts.refresh();
   };
 
+  const select = (chosen: typeof chip) => {
+    setChip(chosen);
+    counts.refresh();
+  };
+
   return (
     <View style={styles.part}>
       <SearchBar
@@ -84,7 +89,7 @@ export const TicketList = ({ system }: { system: keyof typeof SYSTEMS }) => {
       <ListFilters
         filters={CHIPS.map((one) => ({ ...one, count: counts.data[one.field] }))}
         selected={chip}
-        onSelect={setChip}
+        onSelect={select}
       />
       <PagedList
         testID="renderConcerns"
