@@ -7,6 +7,7 @@ import { getText } from '@/core/texts';
 import { discardDraft } from '@/state/drafts';
 import type { RequestLog } from '@/state/requests';
 import type { VisitedManager, VisitedStore } from './records';
+import { LAST_WEEK } from './reports/period';
 import {
   findBegun,
   getOpenVisit,
@@ -14,6 +15,7 @@ import {
   openBegun,
   resetState,
   type StoreBeatState,
+  setSelectedVisitDuration,
   setUsersCoordinates,
 } from './state';
 import { getStoreWithAddress } from './texts';
@@ -85,4 +87,10 @@ export const openVisits = () => {
   const { employeeDetails } = getStore().getState().homeState;
   const store = employeeDetails?.stores.find(({ storeId }) => storeId === gdmStore);
   openAllOfStore({ storeId: gdmStore, address: getStoreWithAddress(store ?? {}), gdmStore });
+};
+
+/** The same, beginning with the last week whatever was chosen before. */
+export const openLastWeek = () => {
+  getStore().dispatch(setSelectedVisitDuration(LAST_WEEK));
+  openVisits();
 };

@@ -9,19 +9,14 @@ import { Answer } from '@/components/lists/Answer';
 import { checkArrival } from '@/components/useForm';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getNewUserType, isUserCbhPlusUser, isUserCM, seesVisits } from '@/core/session';
-import { getStore } from '@/core/store';
 import { getText } from '@/core/texts';
 import { colors, Images } from '@/core/theme';
 import { fontScaling, isEmpty } from '@/core/utils';
 import { useAppState } from '@/state/hooks';
 import { type Requested, useRequest } from '@/state/useRequest';
-import { openVisits } from '../doors';
-import { LAST_WEEK, useQuestion } from '../reports/period';
-import {
-  getOpenVisit,
-  getVisitOngoingStatusForCbhAndAbove,
-  setSelectedVisitDuration,
-} from '../state';
+import { openLastWeek } from '../doors';
+import { useQuestion } from '../reports/period';
+import { getOpenVisit, getVisitOngoingStatusForCbhAndAbove } from '../state';
 import { getStoreWithAddress } from '../texts';
 import { useOwnVisit, VisitButton } from '../VisitButton';
 import { findCreations } from '../visit/creations';
@@ -53,11 +48,6 @@ const useLastCreations = () => {
     if (!visitId) return;
     findCreations(readVisit()).forEach(checkArrival);
   }, [visitId]);
-};
-
-const openReports = () => {
-  getStore().dispatch(setSelectedVisitDuration(LAST_WEEK));
-  openVisits();
 };
 
 /** Leads to the employee's visit, or to those of their managers. */
@@ -127,7 +117,7 @@ export const StoreBeatHomeQuickView = () => {
     <Card testID="visitsCard" style={styles.card}>
       <WidgetHeader title={getText('storeVisits')}>
         {hasReports ? (
-          <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openReports} />
+          <TextWithArrow dynamicText={getText('viewReports')} handleNavigation={openLastWeek} />
         ) : null}
       </WidgetHeader>
       {isVisiting ? (
