@@ -8,13 +8,14 @@ import { RequestFacts } from '../RequestFacts';
 /** Explains that an extension waits for approval. */
 export const ExtensionInfo = () => {
   const { requestDetails = {}, isBackNavigation = true } = useParams('ExtensionInfo');
+  const leave = isBackNavigation ? navigateBack : navigateHome;
   return (
-    <Sheet flexValue={0.8} onClose={navigateHome}>
+    <Sheet flexValue={0.8} onClose={navigateHome} onBack={leave}>
       <Outcome
         picture={Images.rainMode.requestProcessing}
         title={getText('extensionProcessing')}
         text={getText('notified')}
-        onPress={isBackNavigation ? navigateBack : navigateHome}
+        onPress={leave}
       >
         <RequestFacts request={requestDetails} />
       </Outcome>
