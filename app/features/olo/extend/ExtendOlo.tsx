@@ -8,7 +8,7 @@ import { ScrollScreenContainerHOC } from '@/components/sheets/ScrollScreenContai
 import { useForm } from '@/components/useForm';
 import { navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { getApproverDetails } from '@/core/utils';
+import { getApproverDetails, isEmpty } from '@/core/utils';
 import { useField, useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/employee';
 import { useFields } from '@/state/hooks';
@@ -61,7 +61,7 @@ export const ExtendOlo = () => {
       requestId: request.requestId,
       storeId: request.storeId,
       ...getSubmitter(),
-      approverDetails: approver || null,
+      approverDetails: (!isEmpty(approver) && approver) || null,
       actions: wanted,
     };
     const isWaiting = Boolean(approver) || !access.isSure('extend_olo');

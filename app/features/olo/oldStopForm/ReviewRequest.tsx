@@ -10,7 +10,7 @@ import { useFormStore } from '@/components/stores/useFormStore';
 import { useAtTime } from '@/components/useClock';
 import { NAVIGATION, navigate, navigateBack, useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
-import { getApproverDetails, setDuration } from '@/core/utils';
+import { getApproverDetails, isEmpty, setDuration } from '@/core/utils';
 import { dateFormat, getMaxDuration } from '@/core/utils/dates';
 import { useIsSending } from '@/state/drafts';
 import { useAccess } from '@/state/employee';
@@ -48,7 +48,8 @@ export const ReviewRequest = () => {
   const send = () => {
     const actions = getStopActions(channels, ofStore);
     if (actions.length === 0) return navigate(NAVIGATION.FAILURE_REQUEST, {});
-    const request = { storeId, ...getSubmitter(), actions, approverDetails: approver || null };
+    const approverDetails = (!isEmpty(approver) && approver) || null;
+    const request = { storeId, ...getSubmitter(), actions, approverDetails };
     submit(stopOloAction(request, userType, draft.id), (answer: OloRequest) => {
       setSent(true);
       return confirmStop(answer, userType);

@@ -47,7 +47,11 @@ export const FilledChecklist = (props: Props) => {
       <ReportHead title={headerName} locationCode={storeId || getStoreID()}>
         {tabs}
       </ReportHead>
-      <Answer request={request} emptyText={getText('checklistEmpty')}>
+      <Answer
+        request={request}
+        emptyText={getText('checklistEmpty')}
+        errorText={getText('checklistEmpty')}
+      >
         {(document) => (
           <View key={filled.date} testID="isUpdateSelectedData" style={styles.body}>
             {children(document)}
