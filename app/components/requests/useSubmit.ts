@@ -22,6 +22,8 @@ export interface ConfirmParams extends Confirmation {
   numOfProducts?: number | ((state: AppState) => number | undefined);
   /** The kind of request, such as "APPROVE_OLO". */
   path?: string;
+  /** For analytics: whether it is about channels or items. */
+  type?: string;
 }
 
 /**

@@ -52,7 +52,12 @@ export const screens = {
 } as const;
 
 /** These screens record their visits themselves. */
-export const exceptionPageViews: readonly string[] = ['Signup', 'ChangePassword'];
+export const exceptionPageViews: readonly string[] = [
+  'Signup',
+  'ChangePassword',
+  'ViewReports',
+  'CheckListScreen',
+];
 
 /** Page names of routes; any other route is recorded under its own name. */
 export const routePageMapping: Readonly<Record<string, string | undefined>> = {

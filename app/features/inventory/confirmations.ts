@@ -7,7 +7,7 @@ import type { RequestEntry } from './entries';
 import type { StoredItem, StoredRequest, TurnOffReply } from './records';
 import { getItems, isExtension } from './rules';
 
-const { STOPINVENTORY, EXTENDINVENTORY } = AppConstants;
+const { STOPINVENTORY, EXTENDINVENTORY, INVENTORY_OFF_SERVICE } = AppConstants;
 
 /** The products that are switched off with the items, without duplicates. */
 export const getDisableProducts = (items: StoredItem[]) => {
@@ -31,6 +31,7 @@ const about = (request: StoredRequest): ConfirmParams => {
     img_path: Images.images.GIF.success,
     userId: getLoggedInEmpId(),
     userRole: getUserType(),
+    type: INVENTORY_OFF_SERVICE,
   };
 };
 

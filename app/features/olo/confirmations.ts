@@ -8,7 +8,8 @@ import { getSubmitter } from './forms/submitter';
 import type { OloRequest } from './records';
 import { isExtension } from './rules';
 
-const { APPROVE_OLO, DM, EXTEND, REJECT_OLO, REQ_APPROVED, RESUME_OLO, STOP } = AppConstants;
+const { APPROVE_OLO, DM, EXTEND, INV_CHANNEL_OLO, REJECT_OLO, REQ_APPROVED, RESUME_OLO, STOP } =
+  AppConstants;
 
 type Request = Pick<OloRequest, 'requestId' | 'actions'> & { storeId?: string };
 
@@ -25,6 +26,7 @@ const ofRunning = ({ requestId, storeId }: Request): ConfirmParams => ({
   title: getText('sitBack'),
   img_path: Images.images.Resume_Success,
   userId: getSubmitter().actionByUserEmployeeCode,
+  type: INV_CHANNEL_OLO,
 });
 
 // The content of the sheets that confirm requests and decisions

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { TabBar } from '@/components/lists/TabBar';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useTabVisits } from '@/components/useTabVisits';
 import { useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -20,6 +21,7 @@ export const CheckList = () => {
   const current = useAppState(getStoreID);
   const dispatch = useDispatch();
   const [tab, setTab] = useState(visitedStore ? REPORTS : TO_DO);
+  useTabVisits(tab);
 
   // Resets the reports to today.
   useEffect(() => {

@@ -4,6 +4,7 @@ import { RequestList } from '@/components/requests/RequestList';
 import { goBack } from '@/components/sheets/goBack';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
 import { useFreshState } from '@/components/useFreshState';
+import { useTabVisits } from '@/components/useTabVisits';
 import { AppConstants } from '@/core/constants';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { getText } from '@/core/texts';
@@ -46,6 +47,7 @@ export const ViewReports = () => {
   // A push message may select a tab while the list is open.
   const [title, setTitle] = useFreshState(initialRoute.title, initialRoute);
   const tab = TABS[title];
+  useTabVisits(title);
 
   return (
     <ScreenContainerHOC flexValue={0.1} isControlledNavigation onClosePress={goBack}>
