@@ -32,9 +32,9 @@ import {
 } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import type * as Olo from './records';
-import { canResumeAll, getAskedChange, isOver } from './requests/requestActions';
-import { ALL } from './requests/statusFilters';
+import type * as Olo from '../records';
+import { canResumeAll, getAskedChange, isOver } from '../requests/requestActions';
+import { ALL } from '../requests/statusFilters';
 
 /** The server's answers, one field for each kind of request. */
 interface Answers {

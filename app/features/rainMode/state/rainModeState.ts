@@ -32,14 +32,14 @@ import type {
   RequestCounts,
   RequestPage,
   Restriction,
-} from './records';
+} from '../records';
 import {
   getApprovals,
   getAskedMinutes,
   getExtensionDetails,
   isExtending,
   isRequestClosed,
-} from './rules';
+} from '../rules';
 
 /** "YYYY-MM-DD", or null for today. */
 type Day = string | null;

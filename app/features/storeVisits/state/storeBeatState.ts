@@ -16,7 +16,7 @@ import {
 } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import type * as Visits from './records';
+import type * as Visits from '../records';
 
 interface Answers {
   nearestStoreData: Partial<Visits.VisitedStore>;
