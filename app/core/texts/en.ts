@@ -661,7 +661,6 @@ export const en = {
   searchHint: 'Search...',
   takePicture: 'Take a Picture',
   chooseFromGallery: 'Choose from a Gallery',
-  mandatoryField: 'This is Mandatory Field',
   section: 'section',
   useArrows: 'Please use < & > for section navigation.',
   completeSmall: 'complete',
