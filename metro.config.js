@@ -60,6 +60,10 @@ config.transformer.getTransformOptions = async (_files, { dev, platform }) => {
 config.transformer.minifierPath = require.resolve('./tools/minify.cjs');
 
 // Modules are kept with the values of the build that made them, whatever folder it ran in.
-config.cacheVersion = JSON.stringify([process.env.EXPO_PUBLIC_TEST_HANDLES, buildValues]);
+const isPublic = ([name]) => name.startsWith('EXPO_PUBLIC_');
+config.cacheVersion = JSON.stringify([
+  Object.entries(process.env).filter(isPublic).sort(),
+  buildValues,
+]);
 
 module.exports = config;

@@ -61,7 +61,6 @@ test('a task reaches the people named; one completes it with proof, and its crea
   await staff.getByTestId('uploading').waitFor({ state: 'detached' });
   await staff.waitForTimeout(500);
 
-  // The comment is kept until the task is opened again.
   // The store's phone has the task open, too.
   const ofStore = await openInTheMorning(STAFF);
   await openTasks(ofStore);
@@ -71,6 +70,7 @@ test('a task reaches the people named; one completes it with proof, and its crea
     .getByText('Mark as Done')
     .click();
 
+  // The comment is kept until the task is opened again.
   const again = await killAndStart(staff);
   await again.getByTestId('homeBottomBar').waitFor();
   await openTasks(again);

@@ -4,23 +4,29 @@ import { existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSyn
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompressSync, constants } from 'node:zlib';
+import { globSync } from 'tinyglobby';
 import { adopt } from './adopt';
 
 const STAMP = 'dist/web/.built-from';
-const SOURCES = ['app', 'public', 'app.config.ts', 'package-lock.json', 'tsconfig.json'];
-
-const filesIn = (path: string): string[] =>
-  path.includes('.')
-    ? [path]
-    : readdirSync(path, { withFileTypes: true, recursive: true })
-        .filter((entry) => entry.isFile())
-        .map((entry) => join(entry.parentPath, entry.name))
-        .sort();
+/** All that a build reads. The phones' own settings (`config`) change nothing in it. */
+const SOURCES = [
+  'app',
+  'public',
+  '.env*',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package.json',
+  'package-lock.json',
+  'tsconfig.json',
+  'tools/minify.cjs',
+  'tools/webBuild.ts',
+];
 
 const fingerprint = () => {
   const hash = createHash('sha256');
-  for (const file of SOURCES.flatMap(filesIn)) {
-    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
+  for (const file of globSync(SOURCES, { ignore: '**/*.test.{ts,tsx}' }).sort()) {
+    hash.update(file).update(readFileSync(file));
   }
   return hash.digest('hex');
 };

@@ -21,6 +21,11 @@ declare module '@/core/navigation/routes' {
     FailureRequest: FailureParams;
     StoreSelection: StorePickerParams;
     DateRangeFilterCalendar: { from: string };
+    /**
+     * Selects a day, passes it to `onChange` and goes back: from today on, or, if `from` names
+     * another feature than "task", a past one.
+     */
+    TaskDatePicker: { from?: string; value?: Date; onChange: (day: Date) => void };
     ATTACHMENT_PICKER: AttachmentPickerParams;
     showDocsWrapper: ShowDocsParams;
   }
@@ -31,6 +36,7 @@ export const sharedScreens: Screens = {
   ...sharedSignInScreens,
   StoreSelection: { component: views.StoreSelection, as: 'sheet' },
   DateRangeFilterCalendar: { component: views.DateRangeFilterCalendar, as: 'sheet' },
+  TaskDatePicker: { component: views.TaskDatePicker, as: 'sheet' },
   ATTACHMENT_PICKER: { component: views.AttachmentPicker, as: 'sheet' },
   showDocsWrapper: { component: views.ShowDocsWrapper, as: 'sheet' },
 };

@@ -4,6 +4,7 @@ export const NAVIGATION = {
   FAILURE_REQUEST: 'FailureRequest',
   STORE_SELECTION: 'StoreSelection',
   DATE_RANGE_FILTER_CALENDAR: 'DateRangeFilterCalendar',
+  TASK_DATE_PICKER: 'TaskDatePicker',
   SHOWDOCSWRAPPER: 'showDocsWrapper',
   ATTACHMENT_PICKER: 'ATTACHMENT_PICKER',
 
@@ -129,7 +130,6 @@ export const NAVIGATION = {
   FILTER_TASK_ROLE: 'FilterTaskRole',
   FILTER_TASK_REGION: 'FilterTaskRegion',
   FILTER_TASK_STORE: 'FilterTaskStore',
-  TASK_DATE_PICKER: 'TaskDatePicker',
   TASK_TIME_PICKER: 'TaskTimePicker',
   TASK_SUCCESS: 'TaskSuccess',
   VIEW_TASK: 'ViewTask',

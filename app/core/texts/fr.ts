@@ -1,7 +1,7 @@
 import type { en } from './en';
+import type { untranslated } from './untranslated';
 
-// Only texts that are shown: a text that is also sent or compared must stay English.
-export const fr: Partial<Record<keyof typeof en, string>> = {
+export const fr: Partial<Record<Exclude<keyof typeof en, keyof typeof untranslated>, string>> = {
   Close: 'Proche',
   Okay: "D'accord",
   Cancel: 'Annuler',

@@ -17,11 +17,6 @@ declare module '@/core/navigation/routes' {
     TaskByName: { storeId?: string[] };
     /** "Regions", "Circles" or "Clusters". */
     FilterTaskRegion: { from: string };
-    /**
-     * Selects a day, passes it to `onChange` and goes back: from today on, or, if `from` names
-     * another feature than "task", a past one.
-     */
-    TaskDatePicker: { from?: string; value?: Date; onChange: (day: Date) => void };
     /** Picks a time such as "9:05 PM". */
     TaskTimePicker: {
       isToday?: boolean;
@@ -54,7 +49,6 @@ export const screens: Screens = {
   TaskSort: { component: views.TaskSort, as: 'sheet' },
   TaskCreate: { component: views.CreateTask, as: 'sheet' },
   TaskCategory: { component: views.TaskCategory, as: 'sheet' },
-  TaskDatePicker: { component: views.TaskDatePicker, as: 'sheet' },
   TaskTimePicker: { component: views.TaskTimePicker, as: 'sheet' },
   TaskRecipients: { component: views.RecipientsScreen, as: 'sheet' },
   FilterTaskRole: { component: views.FilterRecipentsListRolePopup, as: 'sheet' },

@@ -14,7 +14,6 @@ export {
   RecipientsScreen,
 } from './form/recipients';
 export { TaskCategory } from './form/TaskCategory';
-export { TaskDatePicker } from './form/TaskDatePicker';
 export { TaskSuccessScreen } from './form/TaskSuccessScreen';
 export { TaskTimePicker } from './form/TaskTimePicker';
 export { Taskmanagement } from './home/Taskmanagement';

@@ -17,6 +17,7 @@ declare module '@/core/store' {
   }
 }
 
+/** The old store picker, which only has a route, lists these; the current one lists the employee's. */
 const PREVIOUS_STORES: ListedStore[] = [
   {
     storeCode: 'KRV12345',

@@ -1,5 +1,5 @@
+import { TaskDatePicker } from '@/components/dates/TaskDatePicker';
 import { openScreen } from '@/components/openScreen';
-import { TaskDatePicker } from './TaskDatePicker';
 import { EMPTY, getDueDate, isInTime, writeDay } from './taskForm';
 
 beforeAll(() => {

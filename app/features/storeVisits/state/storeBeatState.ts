@@ -1,22 +1,15 @@
-import type { Attachment } from '@/components/files/addedFiles';
-import { type AppAction, getStore } from '@/core/store';
-import { findChanges, noteSaved, noteSeen, type Seen, type Texts } from '@/core/utils/merge';
-import { isLost } from '@/network/refusals';
+import type { AppAction } from '@/core/store';
+import type { Seen } from '@/core/utils/merge';
 import { askGateway } from '@/network/request';
-import { callServer, isSessionOver } from '@/network/restService';
+import { callServer } from '@/network/restService';
 import { lookFor } from '@/network/tryFor';
-import { discardDraft, openDraft } from '@/state/drafts';
 import { initially } from '@/state/initially';
-import {
-  IGNORE,
-  type RequestFields,
-  type RequestKind,
-  requestFields,
-  writesOf,
-} from '@/state/requests';
+import { type RequestFields, type RequestKind, requestFields } from '@/state/requests';
 import { setter } from '@/state/setter';
 import { defineSlice } from '@/state/slice';
-import type * as Visits from './records';
+import type * as Visits from '../records';
+import { getOpenVisit, receiveStatus, renew } from './openVisit';
+import { writes } from './writes';
 
 interface Answers {
   nearestStoreData: Partial<Visits.VisitedStore>;
@@ -120,128 +113,10 @@ const look = (type: string, data: Name): RequestKind<StoreBeatState> => ({ type,
 /** Only one is shown at a time, so the data of the last one is cleared first. */
 const lookAnew = (type: string, data: Name) => ({ ...look(type, data), fresh: true });
 
-const write = writesOf<StoreBeatState>({
-  empty: {},
-  // After a failure the status tells whether it has arrived.
-  isRepeatable: true,
-  outdates: [
-    'onGoingStatusData',
-    'onGoingStatusDataForCbhAndAbove',
-    'visitsDashboardData',
-    'myVisitReportsData',
-    'visitInfoStoreData',
-    'visitedStoresData',
-    'analyticsInfoData',
-    'visitsListByIdData',
-  ],
-});
-
-/**
- * The visit that was begun on this phone, until the server has it. A draft waits for its employee; the
- * start sends it, which discards it.
- */
-export const openBegun = () => openDraft<{ visit?: Visits.BegunVisit }>('visit start', {});
-export const findBegun = () => openBegun().get('visit');
-const forgetBegun = () => getStore().dispatch(discardDraft(openBegun().id));
-
-/** What the server refuses isn't begun. What got lost is. */
-const start = async (action: AppAction) => {
-  try {
-    return await callServer(action);
-  } catch (error) {
-    if (!isLost(error) && !isSessionOver(error)) forgetBegun();
-    throw error;
-  }
-};
-
-/** Without its store the visit couldn't be opened again. */
-const withStore = (visit: Visits.Visit, { requestParams: { data } }: AppAction) => ({
-  storeId: data.storeId,
-  storeAddress: data.storeAddress,
-  ...visit,
-});
-
-/** After the end of a visit. A late answer must not affect the next one. */
-const leave = (answer: unknown, { visitId }: AppAction, state: StoreBeatState) => {
-  if (getOpenVisit(state).visitId === visitId) getStore().dispatch(resetState());
-  return answer;
-};
-
-/** What people change in a visit: notes and lists. */
-const CHANGED = [
-  'brightSpots',
-  'setbacksAndChallenges',
-  'growthIdeas',
-  'privateNotes',
-  'attachments',
-  'associatedTasks',
-  'associatedTickets',
-] as const;
-
-const idsOf = (list: (Attachment & Visits.LinkedAction)[]) =>
-  list.map(({ url, taskId, ticketId }) => url ?? taskId ?? ticketId).join();
-
-/** An answer may lack some fields. */
-const textsOf = (visit: Visits.Visit): Texts =>
-  Object.fromEntries(
-    CHANGED.flatMap((field) => {
-      const value = visit[field];
-      if (value === undefined) return [];
-      return [[field, Array.isArray(value) ? idsOf(value) : String(value)]];
-    }),
-  );
-
-/** What the server has had of the open visit, as far as this phone knows. */
-const getSeen = (state: StoreBeatState): Seen => ({
-  ...noteSeen({}, textsOf(getOpenVisit(state))),
-  ...state.seenVisit,
-});
-
-/** The server's copy of the open visit. It may lag behind the last save of this phone, which stays. */
-const keepSaved = (copy: Visits.Visit, state: StoreBeatState): Visits.Visit => {
-  const held = getOpenVisit(state);
-  if (held.visitId !== copy.visitId) return copy;
-  const seen = getSeen(state);
-  const there = textsOf(copy);
-  const changes = findChanges(seen, textsOf(held), there);
-  getStore().dispatch(setSeenVisit(noteSeen(seen, there, changes)));
-  const own = Object.entries(held).filter(([field]) => changes[field] === 'here');
-  return { ...copy, ...Object.fromEntries(own) };
-};
-
-const receiveStatus = (status: Visits.OngoingStatus, _: AppAction, state: StoreBeatState) => {
-  const { storeVisitResponse: copy } = status;
-  if (copy?.visitId && copy.storeId === findBegun()?.storeId) forgetBegun();
-  return copy ? { ...status, storeVisitResponse: keepSaved(copy, state) } : status;
-};
-
-/** After a save: the phone's copy matches the server's. */
-const takeOver = (answer: unknown, { requestParams }: AppAction, state: StoreBeatState) => {
-  const { data } = requestParams;
-  const visit = getOpenVisit(state);
-  if (visit.visitId === data.visitId) {
-    getStore().dispatch(setSeenVisit(noteSaved(getSeen(state), textsOf(data))));
-    getStore().dispatch(setOpenVisit({ ...visit, ...data }));
-  }
-  return answer;
-};
-
 const pause = (time: number) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
 /** People wait for this look at the server before a save. */
 const RENEWAL_MS = 3000;
-
-/** Takes over what another phone has saved in the same visit. */
-const renew = (
-  { storeVisitResponse: saved }: Visits.OngoingStatus,
-  { visitId }: AppAction,
-  state: StoreBeatState,
-) => {
-  const visit = getOpenVisit(state);
-  const isSame = saved && saved.visitId === visitId && visit.visitId === visitId;
-  if (isSame) getStore().dispatch(setOpenVisit({ ...visit, ...keepSaved(saved, state) }));
-  return IGNORE;
-};
 
 /** The server updates its figures with a delay. */
 const COUNTING_MS = 2000;
@@ -268,16 +143,7 @@ export const storeBeat = defineSlice<StoreBeatState>({
   omitsNulls: true,
   requests: [
     lookAnew('GET_NEAREST_STORE', 'nearestStoreData'),
-    // Saved for a restart, because it has the visit's id until the status is loaded.
-    write('START_STORE_VISIT', 'startVisitData', {
-      ask: start,
-      pick: withStore,
-      fresh: false,
-      failed: 'keep',
-    }),
-    write('SAVE_VISIT', 'saveVisitSuccessData', { pick: takeOver }),
-    write('ABANDON_VISIT', 'abandonVisitSuccessData', { pick: leave }),
-    write('END_VISIT', 'endVisitSuccessData', { pick: leave }),
+    ...writes,
 
     // After a failure an open visit stays visible.
     { ...look('ON_GOING_STATUS', 'onGoingStatusData'), failed: 'keep', pick: receiveStatus },
@@ -366,21 +232,8 @@ export const storeBeat = defineSlice<StoreBeatState>({
 export const setSelectedStore = setter<string>('SET_SELECTED_BEAT_STORE');
 export const setSelectedVisitDuration = setter<Visits.VisitPeriod>('SET_SELECTED_DURATION');
 export const setUsersCoordinates = setter<Visits.Coordinates>('SET_USER_COORDINATES');
-const setSeenVisit = setter<Seen>('SET_SEEN_VISIT');
-/** Sets the visit on this phone until the server's status has loaded. */
-export const setOpenVisit = setter<Visits.Visit>('SET_OPEN_VISIT');
 /** Restores tasks and tickets from the visit's draft. */
 export const setCreated = setter<Created>('SET_CREATED_FOR_VISIT');
-/** Clears the visit before a new one and after its end. */
-export const resetState = () => ({ type: 'RESET_STORE_BEAT_STATE' });
-
-/** The open visit: the server's record, or the answer to its start. */
-export const getOpenVisit = ({
-  onGoingStatusData: { onGoingVisitStatus, storeVisitResponse },
-  startVisitData,
-}: Pick<StoreBeatState, 'onGoingStatusData' | 'startVisitData'>): Visits.Visit =>
-  (onGoingVisitStatus && storeVisitResponse) || startVisitData;
-
 // Requests
 
 /** The common parameters of the managers' requests. */
@@ -401,16 +254,6 @@ type OfLast = Partial<Question> & { storeId: string };
 /** Offline it fails without a message, because people can select the store themselves. */
 export const getNearestStore = (data: Visits.Coordinates & { empId: string; stores: object[] }) =>
   askGateway('GET_NEAREST_STORE', { data, worksOffline: true });
-
-// `form` is the id of the draft that is locked meanwhile.
-export const startStoreVisit = (data: Visits.StartBody, form?: string) =>
-  askGateway('START_STORE_VISIT', { data, form });
-export const saveStoreVisit = (data: Visits.VisitBody, form?: string) =>
-  askGateway('SAVE_VISIT', { data, form });
-export const endStoreVisit = (data: Visits.VisitBody, form?: string) =>
-  askGateway('END_VISIT', { data, form, fields: { visitId: data.visitId } });
-export const abandonStoreVisit = (visitId: string, form?: string) =>
-  askGateway('ABANDON_VISIT', { variables: { visitId }, form, fields: { visitId } });
 
 export const getVisitOngoingStatus = () => askGateway('ON_GOING_STATUS');
 /** The same after a refusal. Offline it fails without a message. */

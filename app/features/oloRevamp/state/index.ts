@@ -1,0 +1,3 @@
+export * from './oloRevampState';
+export * from './reads';
+export * from './writes';

@@ -1,0 +1,3 @@
+export * from './rainModeState';
+export * from './reads';
+export * from './writes';

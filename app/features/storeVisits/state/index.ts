@@ -1,0 +1,3 @@
+export * from './openVisit';
+export * from './storeBeatState';
+export * from './writes';
