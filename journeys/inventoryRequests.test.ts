@@ -132,7 +132,8 @@ test('the report is searched and narrowed, and what has failed is tried again', 
   assert.equal(await countOf(store, 'Failed'), 2);
   await cards('Smoked Chicken').getByTestId('viewProductsDetails').click();
   await store.getByText('OLO - FAILURE').waitFor();
-  await shortenDetails({ inventoryRequestStatus: 'FAILED', retryFlag: false });
+  const items = [{ itemId: 'unknown' }];
+  await shortenDetails({ inventoryRequestStatus: 'FAILED', retryFlag: false, items });
   await onTop(store)('RetryRequest').click();
   await store.getByText('All | 2 hr 0 min | Delivery Delayed').waitFor();
   await button(store, 'Retry').dblclick();

@@ -23,7 +23,13 @@ const safely = (failure: string, record: () => void) => {
 const log = (name: string, params?: EventParams) =>
   AnalyticsManager.getInstance().logAnalyticsEvent(name, params);
 
-const pageOf = (route: string) => routePageMapping[route] ?? route;
+/** The open tabs of screens whose tabs are pages of their own. */
+const openTabs: Record<string, string | undefined> = {};
+
+const pageOf = (route: string) => {
+  const page = openTabs[route] ?? route;
+  return routePageMapping[page] ?? page;
+};
 const underscored = (text: string) => text.replace(/[ \r\n]/g, '_');
 
 export const recordAppLaunches = async (params: EventParams = {}): Promise<void> => {
@@ -40,6 +46,11 @@ export const recordPageVisits = (page: string, qualifier?: Text, employeeId?: Te
     const name = pageOf(page).replace(/ /g, '_').toLowerCase();
     log([constants.page, qualifier ?? '', name, employeeId ?? ''].join('_'));
   });
+
+export const recordTabVisit = (route: string, tab: string, employeeId?: Text): void => {
+  openTabs[route] = tab;
+  recordPageVisits(tab, undefined, employeeId);
+};
 
 export const recordUserInteraction = (
   screen: string | undefined,

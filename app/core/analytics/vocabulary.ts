@@ -57,6 +57,8 @@ export const exceptionPageViews: readonly string[] = [
   'ChangePassword',
   'ViewReports',
   'CheckListScreen',
+  'TabSection',
+  'AuditTabSection',
 ];
 
 /** Page names of routes; any other route is recorded under its own name. */

@@ -96,7 +96,7 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
     channels,
     selectedChannel: item.selectedChannel || getDefaultChannelName(channels),
   };
-  return duration ? chooseDuration(entry, duration) : entry;
+  return duration ? chooseDuration(entry, duration, item.durationId) : entry;
 };
 
 /**

@@ -80,6 +80,7 @@ export interface EarlierItem {
   /** What was chosen last time, if the server knows it. */
   selectedChannel?: string;
   disabledProducts?: Product[];
+  durationId?: number;
 }
 
 export interface StoredItem {

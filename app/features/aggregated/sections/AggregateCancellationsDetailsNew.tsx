@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { Amount } from '@/components/dashboards/Amount';
 import { CardTitle } from '@/components/dashboards/CardTitle';
 import { FigureRow } from '@/components/dashboards/FigureRow';
@@ -68,7 +69,7 @@ export const AggregateCancellationsDetailsNew = () => {
           request={card}
           data={kpiCards}
           // Without cancellations there is nothing to tell.
-          emptyText={isEmpty(card.error) ? '' : undefined}
+          nothing={isEmpty(card.error) ? <View /> : undefined}
           loaderID="loading-indicator"
         >
           {(types) => (

@@ -79,7 +79,10 @@ export const ToDoScreen = ({ visitedStore }: Props) => {
       )}
       ListEmptyComponent={
         isComing || hasFailed ? (
-          <Nothing request={{ ...request, isLoading: isComing }} />
+          <Nothing
+            request={{ ...request, isLoading: isComing }}
+            errorText={getText('checklistEmpty')}
+          />
         ) : (
           <EmptyCheckListView message={getText('checklistEmpty')} />
         )

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { TabBar } from '@/components/lists/TabBar';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useTabVisits } from '@/components/useTabVisits';
 import { useParams } from '@/core/navigation';
 import { getText } from '@/core/texts';
 import { questionsOf } from '../document';
@@ -19,6 +20,7 @@ const SECTIONS: Record<string, number> = {
 export const AuditTabSection = () => {
   const { storeId = '', ...audit } = useParams('AuditTabSection');
   const [tab, setTab] = useState(getText('All'));
+  useTabVisits(tab);
   const section = SECTIONS[tab];
   return (
     <ScreenContainerHOC flexValue={0.15}>

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { TabBar } from '@/components/lists/TabBar';
 import { ScreenContainerHOC } from '@/components/sheets/ScreenContainerHOC';
+import { useTabVisits } from '@/components/useTabVisits';
 import { NAVIGATION, navigate, useParams } from '@/core/navigation';
 import { getStoreID } from '@/core/session';
 import { getText } from '@/core/texts';
@@ -42,6 +43,7 @@ export const TabSection = () => {
   const [tab, setTab] = useState(0);
   const titles = TABS[metric].map(([title]) => title);
   const [title, list] = TABS[metric][tab];
+  useTabVisits(title);
   const hasScore = metric === COMPLIANCE;
 
   const asked = { storeIds, checklistName, checklistType, date: dayjs(weekDate).format(DAY) };

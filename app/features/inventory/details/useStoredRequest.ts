@@ -25,7 +25,7 @@ interface Found extends Requested<StoredRequest | null> {
 
 interface Options {
   ask?: (id: number) => AppAction;
-  /** Waits for the products, too. */
+  /** For what is sent again: waits for the products, too, and takes the items from the list. */
   needsProducts?: boolean;
 }
 
@@ -63,12 +63,14 @@ export const useStoredRequest = (
   if (needsProducts && !products.data) return { ...products, data: null, tab: from };
   const tab = request === listed ? from : (getTab(request) ?? from);
   // Only lists are sure to tell everything, but not where the request stands by now.
+  const tellers = [request, listed ?? request];
+  if (needsProducts) tellers.reverse();
   const whole: StoredRequest = {
     ...listed,
     inventoryRequestActiveStatus: undefined,
     ...request,
     retryFlag: request.retryFlag || (tab === from && listed?.retryFlag),
-    items: getItems(getItems(request).length ? request : (listed ?? request)),
+    items: tellers.map(getItems).find(({ length }) => length > 0),
   };
   return {
     ...details,

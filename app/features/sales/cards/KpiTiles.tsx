@@ -10,11 +10,13 @@ import { box } from '@/components/dashboards/styles';
 import { Touchable } from '@/components/Touchable';
 import { NAVIGATION, navigate } from '@/core/navigation';
 import { colors, Images } from '@/core/theme';
+import { isEmpty } from '@/core/utils';
 
 interface Props extends Shown<KpiTile[]> {
   title?: string | null;
   /** Shown to the right of the title. */
   aside?: ReactNode;
+  /** If unset, an answer that has a title, but no tiles, is no failure: it shows the title alone. */
   emptyText?: string;
   errorText?: string;
   loaderID?: string;
@@ -28,7 +30,14 @@ interface Props extends Shown<KpiTile[]> {
 
 /** A card with a tile for each figure. */
 export const KpiTiles = ({ title, aside, isRow, isStriped, opensParts, ...shown }: Props) => (
-  <FiguresCard {...shown}>
+  <FiguresCard
+    {...shown}
+    nothing={
+      title && !shown.emptyText && isEmpty(shown.request.error) ? (
+        <CardTitle title={title} />
+      ) : undefined
+    }
+  >
     {(tiles) => {
       const drawn = tiles.map((tile, index) => {
         const { label, relatedData } = tile;
