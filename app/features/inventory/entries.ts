@@ -82,7 +82,9 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
   const products = asList<Product & StoredProduct>(
     item.impacted_products ?? item.products ?? item.inventoryOffProducts,
   ).map(toProduct);
-  const chosen = asList<Product>(item.disabledProducts).map(toProduct);
+  // The menu may have changed since then.
+  const last = asList<Product>(item.disabledProducts).map(toProduct);
+  const chosen = products.filter((product) => holdsProduct(last, product));
   const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),
@@ -94,7 +96,8 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
     duration: '',
     reasons: item.reasons || item.reason || '',
     channels,
-    selectedChannel: item.selectedChannel || getDefaultChannelName(channels),
+    // Until resumed, items go off only for the POS: nobody has chosen that.
+    selectedChannel: (!item.otrFlag && item.selectedChannel) || getDefaultChannelName(channels),
   };
   return duration ? chooseDuration(entry, duration, item.durationId) : entry;
 };

@@ -183,11 +183,13 @@ test('items in the format of stored requests are understood', () => {
 test('an item is switched off as last time, if the server tells how', () => {
   const last = { selectedChannel: 'POS', disabledProducts: [pizza] };
   expect(entries.fromRequestedItem({ ...onion, ...last }, 0)).toMatchObject(last);
+  const usual = { selectedChannel: 'ALL', disabledProducts: [pizza, spicyWrap] };
   const unknown = { selectedChannel: '', disabledProducts: [] };
-  expect(entries.fromRequestedItem({ ...onion, ...unknown }, 0)).toMatchObject({
-    selectedChannel: 'ALL',
-    disabledProducts: [pizza, spicyWrap],
-  });
+  expect(entries.fromRequestedItem({ ...onion, ...unknown }, 0)).toMatchObject(usual);
+  // Neither a product that is gone nor the channel that goes with "until resumed" was chosen.
+  const gone = { ...last, disabledProducts: [wrap], otrFlag: true };
+  const entry = entries.fromRequestedItem({ ...onion, ...gone }, 0);
+  expect(entries.chooseDuration(entry, 90)).toMatchObject(usual);
 });
 
 test('a new item is complete once all its values are selected', () => {

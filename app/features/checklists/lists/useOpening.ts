@@ -60,14 +60,16 @@ const PATIENCE = 5000;
 
 /**
  * The entry of a store's to-do list as it stands now, because colleagues may have gone on. If the list
- * names a checklist several times, such as yesterday's and today's, their starts tell them apart.
+ * names a checklist several times, such as yesterday's and today's, their starts tell them apart. If
+ * they don't, the open one counts.
  */
 const fetchItem = async ({ checklistName, startDate }: ToDoItem, storeId: string) => {
   if (!getState().connectivityReducer.isConnected) return undefined;
   const ask = within(PATIENCE, fetchChecklistAction(getToday(), [storeId]));
   const list = await tryFor(callServer<ToDoList>(ask), PATIENCE);
   const named = asList(list?.list).filter((item) => item.checklistName === checklistName);
-  return named.length > 1 ? named.find((item) => item.startDate === startDate) : named[0];
+  const same = named.length > 1 ? named.filter((item) => item.startDate === startDate) : named;
+  return same.find(isDisplayButton) ?? same[0];
 };
 
 interface ToOpen {

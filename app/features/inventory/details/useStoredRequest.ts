@@ -25,7 +25,7 @@ interface Found extends Requested<StoredRequest | null> {
 
 interface Options {
   ask?: (id: number) => AppAction;
-  /** For what is sent again: waits for the products, too, and takes the items from the list. */
+  /** For what is sent again: waits for the products, too, and adds what only the list tells. */
   needsProducts?: boolean;
 }
 
@@ -62,16 +62,16 @@ export const useStoredRequest = (
   if (!request) return { ...(running ? extension : details), tab: from };
   if (needsProducts && !products.data) return { ...products, data: null, tab: from };
   const tab = request === listed ? from : (getTab(request) ?? from);
-  // Only lists are sure to tell everything, but not where the request stands by now.
-  const tellers = [request, listed ?? request];
-  if (needsProducts) tellers.reverse();
-  const whole: StoredRequest = {
-    ...listed,
-    inventoryRequestActiveStatus: undefined,
-    ...request,
-    retryFlag: request.retryFlag || (tab === from && listed?.retryFlag),
-    items: tellers.map(getItems).find(({ length }) => length > 0),
-  };
+  // Only lists are sure to tell it.
+  const retryFlag = tab === from && listed?.retryFlag;
+  const whole: StoredRequest = needsProducts
+    ? {
+        ...listed,
+        ...request,
+        retryFlag: request.retryFlag || retryFlag,
+        items: [listed ?? request, request].map(getItems).find(({ length }) => length > 0),
+      }
+    : { retryFlag, ...request };
   return {
     ...details,
     data: withProducts(whole, products.data),
