@@ -112,6 +112,18 @@ test('channel requests that are pending since before midnight are listed', async
   assert.deepEqual(errorsOf(page), []);
 });
 
+test('in the morning the home recovers, even if the network wakes up late', async () => {
+  const page = await openAfterMidnight('10010');
+  const count = onTop(page)('pendingChecklists');
+  await count.getByText(/\d+ . \d+/).waitFor();
+  await page.route('**/checklists/summary', (route) => route.abort());
+  await page.clock.setSystemTime(new Date('2031-04-02T08:00:00'));
+  await leaveAndReturn(page);
+  await count.getByText('- / -').waitFor();
+  await page.unroute('**/checklists/summary');
+  await count.getByText(/\d+ . \d+/).waitFor();
+});
+
 test('an open app shows the end of a switch-off, and deletes unused files on the next day', async () => {
   const page = await openAfterMidnight('10017');
   await onTop(page)('viewStatusBtn').click();

@@ -1,7 +1,16 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { Page } from 'playwright-core';
-import { button, call, errorsOf, onTop, openHome, server, useBrowser } from './browser';
+import {
+  button,
+  call,
+  errorsOf,
+  leaveAndReturn,
+  onTop,
+  openHome,
+  server,
+  useBrowser,
+} from './browser';
 
 const DISTRICT_MANAGER = '10020';
 const STORE_MANAGER = '10010';
@@ -67,9 +76,12 @@ test('a load that fails ends, and Retry loads again', async () => {
   const page = await openHome(STORE_MANAGER);
   const refusal = { error: 'Out of order', error_code: 1044, error_description: 'Come back later' };
   await server.rule({ url: '/v1/performance/list', body: refusal, times: 2 });
+  await leaveAndReturn(page);
   // Store staff see their own store.
   await openDashboard(page, 'KRV66300');
   await page.getByText('Come back later').waitFor();
+  // What the server refuses isn't asked for again because people have returned to the app.
+  await page.waitForTimeout(5500);
   await button(page, 'Retry').click();
   // After a retry the sheet doesn't open again, so that another store can be selected.
   await button(page, 'Refresh').click();

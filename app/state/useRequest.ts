@@ -4,6 +4,7 @@ import { useStore } from 'react-redux';
 import type { AppAction, AppState } from '@/core/store';
 import { isEmpty } from '@/core/utils';
 import type { ServerError } from '@/network/apiClient';
+import { isUnheard } from '@/network/refusals';
 import type { RequestAction } from '@/network/request';
 import { useAppState, useDispatch } from './hooks';
 import { declaredRequest, type RequestLog, requireKnown, type Then } from './requests';
@@ -214,7 +215,7 @@ const useAsked = (
       () => (isMissed ? refresh() : load(missedPage)),
       [load, refresh, isMissed, missedPage],
     ),
-    isMissed,
+    isMissed || isUnheard(request.error),
   );
 
   return { of, request, isLoading: isOn && request.isLoading, load, refresh };

@@ -14,7 +14,7 @@ type Step = [
     isOnline?: boolean;
     isBack?: boolean;
     hasFailed?: boolean;
-    isQuiet?: boolean;
+    alsoAtReturn?: boolean;
     isGone?: boolean;
   },
 ];
@@ -62,16 +62,16 @@ test.each<[string, Step[], number[]]>([
   ],
   ['not without an outage', [[0, { hasFailed: true }]], []],
   [
-    'if nobody notices, also after a return to the app',
+    'also after a return to the app, if that is wanted',
     [
       [HOUR, { isBack: true }],
-      [HOUR + 2, { hasFailed: true, isQuiet: true }],
+      [HOUR + 2, { hasFailed: true, alsoAtReturn: true }],
       [HOUR + 12, { hasFailed: false }],
     ],
     [HOUR + 7],
   ],
   [
-    'not after a return if people see the error',
+    'otherwise not after a return',
     [
       [HOUR, { isBack: true }],
       [HOUR + 2, { hasFailed: true }],
@@ -100,8 +100,8 @@ test.each<[string, Step[], number[]]>([
   const seconds = () => Math.round(Date.now() / 1000) - HOUR;
   const repeated: number[] = [];
   let draw = (_: Step[1]) => {};
-  const Card = ({ hasFailed = false, isQuiet = false }) => {
-    useWhenOnline(hasFailed, () => repeated.push(seconds()), isQuiet);
+  const Card = ({ hasFailed = false, alsoAtReturn = false }) => {
+    useWhenOnline(hasFailed, () => repeated.push(seconds()), alsoAtReturn);
     return null;
   };
   const Screen = () => {

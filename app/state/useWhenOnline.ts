@@ -7,17 +7,18 @@ const LONGEST_MS = 20 * 60_000;
 
 /**
  * Repeats what has failed when the phone is back online. The Wi-Fi often returns before the internet
- * does, so it goes on with longer and longer pauses until it succeeds. What nobody notices (`isQuiet`)
- * is also repeated after a return to the app, because the network may need some seconds to wake up.
+ * does, so it goes on with longer and longer pauses until it succeeds. `alsoAtReturn` does the same
+ * after a return to the app, because the network may need some seconds to wake up. It is not for what a
+ * server refuses: people would see it fail again and again.
  */
-export const useWhenOnline = (hasFailed: boolean, repeat: () => void, isQuiet = false) => {
+export const useWhenOnline = (hasFailed: boolean, repeat: () => void, alsoAtReturn = false) => {
   const { isConnected, returnedAt, renewedAt } = useFields(
     'connectivityReducer',
     'isConnected',
     'returnedAt',
     'renewedAt',
   );
-  const since = Math.max(returnedAt ?? 0, isQuiet ? renewedAt : 0);
+  const since = Math.max(returnedAt ?? 0, alsoAtReturn ? renewedAt : 0);
   const latest = useRef(repeat);
   latest.current = repeat;
   const wasConnected = useRef(isConnected);

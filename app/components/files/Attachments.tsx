@@ -95,9 +95,10 @@ export const Attachments = ({
   }, [draft, files, uploads, isSentWithForm]);
 
   const failed = findFailed(files, uploads);
-  useWhenOnline(failed.length > 0, () => {
+  const uploadAgain = () => {
     for (const file of failed) upload(draft, file, true);
-  });
+  };
+  useWhenOnline(failed.length > 0, uploadAgain, true);
 
   const add = async (_: string, file: PickedFile) => {
     const held = draft.get('attachments').reduce((sum, { size = 0 }) => sum + size, 0);
