@@ -82,9 +82,10 @@ export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index
   const products = asList<Product & StoredProduct>(
     item.impacted_products ?? item.products ?? item.inventoryOffProducts,
   ).map(toProduct);
-  // The menu may have changed since then.
-  const last = asList<Product>(item.disabledProducts).map(toProduct);
-  const chosen = products.filter((product) => holdsProduct(last, product));
+  const chosen = asList<Product>(item.disabledProducts)
+    .map(toProduct)
+    // The menu may have changed since then.
+    .filter((product) => !products.length || holdsProduct(products, product));
   const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),
