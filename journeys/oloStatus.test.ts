@@ -143,6 +143,7 @@ for (const [what, door, list, entry, calls, total, hasEmptyEnd] of [
     await showEnd();
     await entries.nth(total - 1).waitFor();
     await showEnd();
+    // Long enough to notice a list that asks without end.
     await page.waitForTimeout(300);
 
     assert.equal(await entries.count(), total);

@@ -80,7 +80,7 @@ test('a load that fails ends, and Retry loads again', async () => {
   // Store staff see their own store.
   await openDashboard(page, 'KRV66300');
   await page.getByText('Come back later').waitFor();
-  // What the server refuses isn't asked for again because people have returned to the app.
+  // A return to the app is no reason to ask again for what the server has refused.
   await page.waitForTimeout(5500);
   await button(page, 'Retry').click();
   // After a retry the sheet doesn't open again, so that another store can be selected.

@@ -3,7 +3,7 @@ import { defineSlice } from './slice';
 interface ConnectivityState {
   /** The last known network state. */
   isConnected: boolean;
-  /** When the phone came back online; null while it is offline, 0 if it always was online. */
+  /** When the phone came back online; null while it is offline, 0 if it has never been offline. */
   returnedAt: number | null;
   /** When the screens were last renewed, such as after a return to the app. */
   renewedAt: number;

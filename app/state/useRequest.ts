@@ -206,13 +206,13 @@ const useAsked = (
 
   // After a failure, when the phone is back online. If the list has entries, only the next page can
   // have failed. A missed refresh is repeated without a loader: it may fail again and again, and cards
-  // must not jump each time.
+  // must not jump each time. So is what finds no network after a return to the app.
   const missedPage = isEmpty(request.data) ? 0 : request.nextPage;
   const hasFailed = !isEmpty(request.error);
   useWhenOnline(
     hasFailed || isMissed,
     useCallback(
-      () => (isMissed ? refresh() : load(missedPage)),
+      (isQuiet: boolean) => (isMissed || isQuiet ? refresh() : load(missedPage)),
       [load, refresh, isMissed, missedPage],
     ),
     isMissed || isUnheard(request.error),

@@ -8,10 +8,14 @@ const LONGEST_MS = 20 * 60_000;
 /**
  * Repeats what has failed when the phone is back online. The Wi-Fi often returns before the internet
  * does, so it goes on with longer and longer pauses until it succeeds. `alsoAtReturn` does the same
- * after a return to the app, because the network may need some seconds to wake up. It is not for what a
- * server refuses: people would see it fail again and again.
+ * after a return to the app, because the network may need some seconds to wake up. Nobody has noticed an
+ * outage then, so `isQuiet` asks for a repetition that people don't notice, either.
  */
-export const useWhenOnline = (hasFailed: boolean, repeat: () => void, alsoAtReturn = false) => {
+export const useWhenOnline = (
+  hasFailed: boolean,
+  repeat: (isQuiet: boolean) => void,
+  alsoAtReturn = false,
+) => {
   const { isConnected, returnedAt, renewedAt } = useFields(
     'connectivityReducer',
     'isConnected',
@@ -33,7 +37,7 @@ export const useWhenOnline = (hasFailed: boolean, repeat: () => void, alsoAtRetu
     };
     const tryAgain = () => {
       wait();
-      latest.current();
+      latest.current(Math.abs(Date.now() - (returnedAt ?? 0)) > LONGEST_MS);
     };
     if (isBack) tryAgain();
     else wait();

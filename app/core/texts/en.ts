@@ -1,7 +1,7 @@
 import { untranslated } from './untranslated';
 
-// Texts are shown, sent and compared exactly as they stand: blanks at their ends, line breaks and
-// spelling included. Keys that differ only in case are different texts.
+// Texts are shown exactly as they stand: blanks at their ends, line breaks and spelling included. Keys
+// that differ only in case are different texts.
 export const en = {
   ...untranslated,
 

@@ -1,6 +1,6 @@
 /** Values that are the same in every language, also where people see them. */
 export const untranslated = {
-  // Sent to the servers
+  // Sent to the servers, or meant for them
   notificationType: 'ANNOUNCEMENT',
   messageTypeAnnouncement: 'ANNOUNCEMENT_MESSAGE',
   manualTask: 'MANUAL_TASK',

@@ -199,7 +199,7 @@ export const incentivesSlice = defineSlice<StoreIncentivesState>({
       ask: callServer,
       empty: {},
     }),
-    // Nor need a manager have a team.
+    // A manager may have no team.
     kind('GET_USER_HIERARCHY_DETAILS', 'userRoleHierarchyDetails', 'isUserRoleHierarchyLoading', {
       ask: callServer,
       empty: {},

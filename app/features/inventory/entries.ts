@@ -79,13 +79,13 @@ export const getDuration = ({ duration, eodFlag, otrFlag }: Timed): Duration => 
 export const fromRequestedItem = (item: EarlierItem & Partial<StoredItem>, index: number) => {
   const id = item.itemId || item.id || '';
   const channels = asList(item.inventoryAllChannelStatuses ?? item.channels);
-  const products = asList<Product & StoredProduct>(
+  const named = asList<Product & StoredProduct>(
     item.impacted_products ?? item.products ?? item.inventoryOffProducts,
   ).map(toProduct);
-  const chosen = asList<Product>(item.disabledProducts)
-    .map(toProduct)
-    // The menu may have changed since then.
-    .filter((product) => !products.length || holdsProduct(products, product));
+  const last = asList<Product>(item.disabledProducts).map(toProduct);
+  const products = named.length ? named : last;
+  // The menu may have changed since then.
+  const chosen = products.filter((product) => holdsProduct(last, product));
   const duration = getDuration(item);
   const entry: RequestEntry = {
     positionId: positionOf(id, index),

@@ -183,6 +183,9 @@ test('items in the format of stored requests are understood', () => {
 test('an item is switched off as last time, if the server tells how', () => {
   const last = { selectedChannel: 'POS', disabledProducts: [pizza] };
   expect(entries.fromRequestedItem({ ...onion, ...last }, 0)).toMatchObject(last);
+  // Without a list of the server, the products of last time are the ones to choose from.
+  const only = { ...onion, ...last, impacted_products: [] };
+  expect(entries.fromRequestedItem(only, 0).impacted_products).toMatchObject([pizza]);
   const usual = { selectedChannel: 'ALL', disabledProducts: [pizza, spicyWrap] };
   const unknown = { selectedChannel: '', disabledProducts: [] };
   expect(entries.fromRequestedItem({ ...onion, ...unknown }, 0)).toMatchObject(usual);

@@ -26,6 +26,7 @@ const { SUCCESS, FAILED } = AppConstants;
 
 type Reply = (ServerError & Record<string, unknown>) | null | undefined;
 
+/** Some servers answer with `true` or a number instead of nothing. Words may be a refusal. */
 const isNothing = (reply: unknown) =>
   !['object', 'string'].includes(typeof reply) || isEmpty(reply);
 

@@ -89,7 +89,7 @@ export const openVisits = () => {
   openAllOfStore({ storeId: gdmStore, address: getStoreWithAddress(store ?? {}), gdmStore });
 };
 
-/** The same, beginning with the last week whatever was chosen before. */
+/** The same for the last week, whatever period was chosen before. */
 export const openLastWeek = () => {
   getStore().dispatch(setSelectedVisitDuration(LAST_WEEK));
   openVisits();

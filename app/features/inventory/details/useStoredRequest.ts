@@ -25,7 +25,7 @@ interface Found extends Requested<StoredRequest | null> {
 
 interface Options {
   ask?: (id: number) => AppAction;
-  /** For what is sent again: waits for the products, too, and adds what only the list tells. */
+  /** For what is sent again: waits for the products, too, and takes the items from the list. */
   needsProducts?: boolean;
 }
 
@@ -64,13 +64,9 @@ export const useStoredRequest = (
   const tab = request === listed ? from : (getTab(request) ?? from);
   // Only lists are sure to tell it.
   const retryFlag = tab === from && listed?.retryFlag;
+  const items = listed && getItems(listed).length ? getItems(listed) : getItems(request);
   const whole: StoredRequest = needsProducts
-    ? {
-        ...listed,
-        ...request,
-        retryFlag: request.retryFlag || retryFlag,
-        items: [listed ?? request, request].map(getItems).find(({ length }) => length > 0),
-      }
+    ? { ...listed, ...request, retryFlag: request.retryFlag || retryFlag, items }
     : { retryFlag, ...request };
   return {
     ...details,

@@ -16,7 +16,7 @@ interface Props extends Shown<KpiTile[]> {
   title?: string | null;
   /** Shown to the right of the title. */
   aside?: ReactNode;
-  /** If unset, an answer that has a title, but no tiles, is no failure: it shows the title alone. */
+  /** Shown if there are no tiles. Without it, a card that has a title shows only that. */
   emptyText?: string;
   errorText?: string;
   loaderID?: string;

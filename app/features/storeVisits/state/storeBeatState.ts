@@ -234,6 +234,7 @@ export const setSelectedVisitDuration = setter<Visits.VisitPeriod>('SET_SELECTED
 export const setUsersCoordinates = setter<Visits.Coordinates>('SET_USER_COORDINATES');
 /** Restores tasks and tickets from the visit's draft. */
 export const setCreated = setter<Created>('SET_CREATED_FOR_VISIT');
+
 // Requests
 
 /** The common parameters of the managers' requests. */
