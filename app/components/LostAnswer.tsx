@@ -62,7 +62,7 @@ const Searching = ({ form, sentAt, doubt }: Props) => {
   const decide = useDecide();
   const { isLooking, outcome, words, record } = doubt;
   const look = () => dispatch(lookAgain(form));
-  useWhenOnline(!isLooking, look);
+  useWhenOnline(!isLooking, look, true);
   useJump(`${outcome} ${words}`);
   return (
     <>

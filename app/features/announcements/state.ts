@@ -102,7 +102,7 @@ export const announcementSlice = defineSlice<AnnouncementsState>({
     list('GET_ANNOUNCEMENTS_QUICK_VIEW', 'quickViewData'),
     list('GET_RECEIVED_ANNOUNCEMENTS', 'announcementsReceivedData'),
     list('GET_CREATED_ANNOUNCEMENTS', 'announcementsCreatedData'),
-    { type: 'GET_ANNOUNCEMNET_COUNT', data: 'announcementCount', empty: {} },
+    { type: 'GET_ANNOUNCEMNET_COUNT', data: 'announcementCount', empty: {}, failed: 'keep' },
     write('SEND_READ_ACKNOWLEDGEMENT', 'acknowledgementData', {
       key: ({ announcementId }) => announcementId,
       outdates: ['quickViewData', 'announcementsReceivedData', 'announcementCount'],

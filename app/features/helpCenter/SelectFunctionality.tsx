@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { BackTitle } from '@/components/headers/BackTitle';
 import { ChoiceList } from '@/components/inputs/ChoiceList';
 import { Loader } from '@/components/lists/Answer';
@@ -25,8 +25,11 @@ export const SelectFunctionality = () => {
     'selectModuleErrorData',
   );
 
+  // After an outage the app asks again and again.
+  const isTold = useRef(false);
   useEffect(() => {
-    if (isFetchModulesLoading || isEmpty(selectModuleErrorData)) return;
+    if (isTold.current || isFetchModulesLoading || isEmpty(selectModuleErrorData)) return;
+    isTold.current = true;
     const leave = () => {
       // A push message may have opened another screen, even before the error arrived.
       if (navigation.isFocused()) navigateBack();

@@ -67,7 +67,7 @@ export const notificationSlice = defineSlice<NotificationState>({
       stem: 'notificationData',
       empty: {},
     },
-    { type: 'GET_NOTIFICATION_COUNT', data: 'notificationCount', empty: {} },
+    { type: 'GET_NOTIFICATION_COUNT', data: 'notificationCount', empty: {}, failed: 'keep' },
     { type: 'MARK_NOTIFICATION_DELIVERED', data: 'markNotificationDelivered', fresh: true },
     {
       type: 'SEND_READ_ACKNOWLEDGEMENT_NOTIFICATION',

@@ -15,7 +15,7 @@ export const useFailureSheet = ({ isLoading, error, reload }: Requested<unknown>
   const follow = useEffectEvent(() => {
     const { isRunning, isRetry } = load.current;
     const hasFailed = isRunning && !isLoading && !isEmpty(error);
-    load.current = { isRunning: isLoading, hasFailed, isRetry: isRetry && isLoading };
+    load.current = { isRunning: isLoading, hasFailed, isRetry: isRetry && !isEmpty(error) };
     if (hasFailed && isOnTop && !isRetry) navigate(NAVIGATION.FAILURE_REQUEST, { error });
   });
   useEffect(() => follow(), [isLoading]);
