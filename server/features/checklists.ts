@@ -42,6 +42,8 @@ const FILLED = 'Store Audit';
 /** Completion in percent, from yesterday back. The 40 was filled outside the store. */
 const HISTORY = [100, 100, 40, 0, 75];
 const OUTSIDE = 40;
+/** Nothing is known of earlier days, in which tests fill something themselves. */
+const HISTORY_DAYS = 60;
 
 interface Filling {
   checklistName: string;
@@ -149,7 +151,7 @@ const dayFor = (one: Checklist, storeId: string, date: string): Day => {
   const age = getAge(date);
   // Shortly after midnight, some were due yesterday.
   const isDue = age === 0 || date === dayOf(one, dayjs(sent.start).format(DAY));
-  if (age < 0 || (isDue && one.name !== FILLED)) return NOTHING;
+  if (age < 0 || age > HISTORY_DAYS || (isDue && one.name !== FILLED)) return NOTHING;
   const completionRate =
     age === 0 ? 100 : HISTORY[(age - 1 + Number(isOdd(storeId))) % HISTORY.length];
   if (!completionRate) return NOTHING;
