@@ -21,13 +21,16 @@ const DOTS = ['#06C96B', '#F3C977', '#FF6D1B', '#FC0F3C'];
 
 /** The share of orders by delivery time. */
 export const DeliveryTimes = ({ rows, columns }: Props) => {
-  const cell = [styles.cell, columns.length > 2 && styles.narrow];
+  const cellOf = (field: Column['field']) => [
+    styles.cell,
+    columns.length > 2 && (field === 'orderVariation' ? styles.change : styles.narrow),
+  ];
   return (
     <View style={styles.table}>
       <View style={styles.line}>
         <CText look="caption" textMessage={getText('timeStr')} style={styles.name} />
         {columns.map(({ name, field }) => (
-          <CText key={field} look="caption" textMessage={name} style={cell} />
+          <CText key={field} look="caption" textMessage={name} style={cellOf(field)} />
         ))}
       </View>
       {rows.map((row, index) => (
@@ -44,7 +47,7 @@ export const DeliveryTimes = ({ rows, columns }: Props) => {
                   : undefined
               }
               textMessage={row[field]}
-              style={cell}
+              style={cellOf(field)}
             />
           ))}
         </View>
@@ -59,5 +62,7 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   dot: { width: 10, height: 10, borderRadius: 5 },
   cell: { width: '26%', textAlign: 'right' },
-  narrow: { width: '22%' },
+  narrow: { width: '21%' },
+  // Such as "+150.0%", also on a small phone.
+  change: { width: '24%' },
 });
