@@ -3,8 +3,6 @@ import { untranslated } from './untranslated';
 // Texts are shown exactly as they stand: blanks at their ends, line breaks and spelling included. Keys
 // that differ only in case are different texts.
 export const en = {
-  ...untranslated,
-
   // Used by several features
   Close: 'Close',
   storeId: 'Store ID : ',
@@ -1191,4 +1189,7 @@ export const en = {
   employee: 'Employee',
   finalizedIncentive: 'Finalized Incentive',
   resultsAvailable: 'results available',
+
+  // At the end: browsers add the texts after a spread one by one, which delays the login.
+  ...untranslated,
 };
