@@ -1,34 +1,36 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { LocalFile } from '@/platform/files';
 import { useWhenOnline } from '@/state/useWhenOnline';
 
 /**
  * Downloads a file and returns its local address: undefined while it loads, null if that failed.
- * Tries again when the phone is back online.
+ * Tries again when the phone is back online, and after a return to the app.
  */
 export const useFetchedFile = (
   url: string | undefined,
   fetchFile: (url: string) => Promise<LocalFile>,
 ) => {
-  const [result, setResult] = useState<{ url: string; file: LocalFile | null }>();
+  const [result, setResult] = useState<{ url: string; repeats: number; file: LocalFile | null }>();
   const file = result && result.url === url ? result.file : undefined;
   const [repeats, setRepeats] = useState(0);
-  const repeat = useCallback(() => {
-    setResult(undefined);
+  const repeat = (isQuiet: boolean) => {
+    // A slow repetition may go on, unless an outage has interrupted it.
+    if (isQuiet && result?.repeats !== repeats) return;
+    if (!isQuiet) setResult(undefined);
     setRepeats((count) => count + 1);
-  }, []);
-  useWhenOnline(file === null, repeat);
+  };
+  useWhenOnline(file === null, repeat, true);
 
   useEffect(() => {
     if (!url) return;
     let isCurrent = true;
     fetchFile(url).then(
       (fetched) => {
-        if (isCurrent) setResult({ url, file: fetched });
+        if (isCurrent) setResult({ url, repeats, file: fetched });
         else fetched.release();
       },
       () => {
-        if (isCurrent) setResult({ url, file: null });
+        if (isCurrent) setResult({ url, repeats, file: null });
       },
     );
     return () => {

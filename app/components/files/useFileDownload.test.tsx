@@ -2,9 +2,11 @@ import { act } from 'react';
 import { AppRegistry } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import { createStore } from 'redux';
-import { type AppStore, provideStore } from '@/core/store';
+import { type AppAction, type AppStore, provideStore } from '@/core/store';
 import { renewToken } from '@/network/restService';
-import { downloadFile } from '@/platform/files';
+import { downloadFile, type LocalFile } from '@/platform/files';
+import { connectivity, setNetworkStatus } from '@/state/connectivity';
+import { renewScreens } from '@/state/refreshes';
 import { useFileDownload } from './useFileDownload';
 
 jest.mock('@/platform/files');
@@ -13,11 +15,11 @@ jest.mock('@/network/restService');
 interface State {
   url?: string;
   signUpState: { loginUserData: { access_token: string } };
-  connectivityReducer: { isConnected: boolean };
+  connectivityReducer: typeof connectivity.initial;
 }
 const initial: State = {
   signUpState: { loginUserData: { access_token: 'old' } },
-  connectivityReducer: { isConnected: true },
+  connectivityReducer: { ...connectivity.initial, isConnected: true },
 };
 const store = createStore((state: State = initial, action: { type: string; change?: object }) => ({
   ...state,
@@ -38,7 +40,11 @@ const Viewer = () => {
 const change = (part: Partial<State>) =>
   act(async () => store.dispatch({ type: 'CHANGE', change: part }));
 const open = (url?: string) => change({ url });
-const connect = (isConnected: boolean) => change({ connectivityReducer: { isConnected } });
+const report = (event: AppAction) =>
+  change({
+    connectivityReducer: connectivity.reducer(store.getState().connectivityReducer, event),
+  });
+const connect = (isConnected: boolean) => report(setNetworkStatus(isConnected));
 
 beforeAll(() => {
   AppRegistry.registerComponent('test', () => () => (
@@ -87,6 +93,31 @@ test('a document that failed offline comes when the phone is online again', asyn
   await connect(true);
   expect(shown).toBe('file:a');
   await open();
+});
+
+test('after a return a failed document is repeated without a loader, one repetition at a time', async () => {
+  jest.useFakeTimers({ now: Date.now() + 3_600_000 });
+  const pass = (seconds: number) => act(async () => jest.advanceTimersByTime(seconds * 1000));
+  let finish = () => {};
+  const slow = new Promise<LocalFile>((resolve) => {
+    finish = () => resolve({ uri: 'file:a', release });
+  });
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Network request failed'));
+  jest.mocked(downloadFile).mockRejectedValueOnce(new Error('Network request failed'));
+  jest.mocked(downloadFile).mockReturnValue(slow);
+  await report(renewScreens());
+  await open('a');
+  for (const seconds of [5, 5, 60]) await pass(seconds);
+  expect(downloadFile).toHaveBeenCalledTimes(3);
+  expect(shown).toBeNull();
+  await connect(false);
+  await connect(true);
+  expect(downloadFile).toHaveBeenCalledTimes(4);
+  expect(shown).toBeUndefined();
+  await act(async () => finish());
+  expect(shown).toBe('file:a');
+  await open();
+  jest.useRealTimers();
 });
 
 test('a document that iPhones interrupt in the background comes on return', async () => {
